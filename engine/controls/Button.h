@@ -1,0 +1,66 @@
+#pragma once
+
+#include "controls/Control.h"
+#include "draw/Sprite.h"
+#include "text/Label.h"
+
+#include <array>
+#include <functional>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+enum class ButtonState { Normal, Pressed, Selected, Disabled };
+
+// Fires when a finger that went down on it is lifted inside it. Without backgrounds it is a bare touch area.
+class Button : public Control {
+public:
+    Button();
+    static RefPtr<Button> create(Size touchArea = {});
+    bool init() override;
+
+    NineSlice* background(ButtonState state) const;
+    void setBackground(ButtonState state, RefPtr<NineSlice> background); // follows the button's size
+    bool setFrame(ButtonState state, std::string_view frameName);
+    Label* title() const { return m_title; } // none until there is a text
+    std::string titleText() const;
+    void setTitleText(std::string_view text);
+    void setTitleColor(ButtonState state, Color3 color);
+
+    void setZoomWhenPressed(bool zoom) { m_zoom = zoom; }
+    void setSink(float distance)
+    {
+        m_sink = distance;
+    } // how much lower title and children stand while pressed
+    void setSound(std::string name) { m_sound = std::move(name); } // "" = silent
+    const std::string& sound() const { return m_sound; }
+    bool isPressed() const { return m_pressed; }
+
+    void setSize(Size size) override;
+    void setEnabled(bool enabled) override;
+    void setSelected(bool selected) override;
+    void setGray(bool gray) override; // all its backgrounds
+    void onExit() override;
+    void visit(Renderer&, const Transform& parentTransform, float opacity) override;
+
+    // One button at a time is pressed; this lets it go without an event.
+    static void releaseAll();
+    // Plays a button's sound before its handlers run; set by the game.
+    static void setSoundPlayer(std::function<void(const std::string& name)> player);
+    static constexpr const char* defaultSound = "yx_Button";
+
+private:
+    void press(bool pressed);
+    void showState();
+
+    std::array<RefPtr<NineSlice>, 4> m_backgrounds;
+    std::array<Color3, 4> m_titleColors;
+    RefPtr<Label> m_title;
+    std::string m_sound = defaultSound;
+    float m_sink = 8;
+    bool m_zoom = false;
+    bool m_pressed = false;
+};
+
+} // namespace engine

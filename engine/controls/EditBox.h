@@ -1,0 +1,61 @@
+#pragma once
+
+#include "draw/Sprite.h"
+#include "text/Label.h"
+
+#include <functional>
+#include <string>
+
+namespace engine {
+
+// A field that a player types into. A touch elsewhere ends the editing before that touch is handed out.
+class EditBox : public Node {
+public:
+    enum class Input { OneLine, SeveralLines, EmailAddress };
+    enum class Event { Began, Changed, Return, Ended };
+
+    EditBox();
+    static RefPtr<EditBox> create(Size size, RefPtr<NineSlice> background = {});
+
+    const std::string& text() const { return m_text; }
+    void setText(std::string_view text); // reports nothing
+    void setPlaceholder(std::string_view text);
+    void setFont(std::string_view font, float size);
+    void setPlaceholderFont(std::string_view font, float size);
+    void setTextColor(Color3 color);
+    void setPlaceholderColor(Color3 color);
+    void setAlign(Align align);
+    void setInput(Input input) { m_input = input; }
+    void setMaxLength(int characters) { m_maxLength = characters; } // 0 = none
+    bool isEnabled() const { return m_enabled; }
+    void setEnabled(bool enabled);
+
+    std::function<void(EditBox*, Event)> onEvent;
+
+    bool isEditing() const;
+    void beginEditing();
+    void endEditing();
+    static EditBox* editing(); // the one that has the keyboard, or none
+
+    // From the program's keyboard, to the one that is being edited.
+    void type(std::string_view text);
+    void eraseLast();
+    void pressReturn();
+
+    void onExit() override;
+    void setSize(Size size) override;
+
+private:
+    void showText();
+
+    std::string m_text;
+    RefPtr<NineSlice> m_background;
+    RefPtr<Label> m_label;
+    RefPtr<Label> m_placeholder;
+    RefPtr<Node> m_caret;
+    Input m_input = Input::OneLine;
+    int m_maxLength = 0;
+    bool m_enabled = true;
+};
+
+} // namespace engine

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "base/Geometry.h"
+#include "base/Ref.h"
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+// Pixels that are ready to be drawn: premultiplied RGBA, top row first.
+struct Image {
+    int width = 0;
+    int height = 0;
+    std::vector<std::uint8_t> pixels;
+
+    explicit operator bool() const { return width > 0 && height > 0; }
+    static Image decode(std::string_view bytes); // PNG or JPEG; empty when it is no picture
+    static Image load(std::string_view fileName);
+    bool savePng(const std::string& path) const;
+};
+
+// A picture in the graphics memory, uploaded when it is first drawn.
+class Texture : public Ref {
+public:
+    static RefPtr<Texture> create(Image image); // empty for an empty image
+    static RefPtr<Texture> load(std::string_view fileName); // each file once while somebody holds it
+
+    int width() const { return m_width; }
+    int height() const { return m_height; }
+    std::uint32_t glName() const; // uploads at need; only while drawing
+    void update(int x, int y, const Image& part); // for atlases that grow
+    const Image& image() const { return m_image; }
+
+    ~Texture() override;
+
+private:
+    Image m_image;
+    int m_width = 0;
+    int m_height = 0;
+    mutable std::uint32_t m_glName = 0;
+    mutable bool m_dirty = true;
+};
+
+} // namespace engine

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "base/Value.h"
+
+namespace engine {
+
+// Reads a property list (XML): dictionary, array, text, numbers, booleans. An empty map when missing or
+// broken.
+Value readPropertyList(std::string_view fileName);
+Value parsePropertyList(std::string_view text);
+
+} // namespace engine

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "controls/Control.h"
+#include "layout/Timelines.h"
+#include "stage/Node.h"
+
+#include <functional>
+#include <map>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+// What the root of a layout file answers while the file is read. Layout base classes derive from it beside
+// Node.
+class LayoutOwner {
+public:
+    virtual ~LayoutOwner() = default;
+    // Offered every member name of its own file, an embedded layout's root too. False: it does not know the
+    // name.
+    virtual bool bindMember(std::string_view name, Node* node) = 0;
+    // A button's handler, or empty.
+    virtual Control::Handler findHandler(std::string_view name) = 0;
+    // What a timeline calls at a time, or empty.
+    virtual std::function<void()> findCall(std::string_view name) { return {}; }
+    // After all members are bound and all children read.
+    virtual void layoutLoaded() { }
+    // The file's timelines, kept by the root; called before `layoutLoaded`.
+    virtual void keepTimelines(RefPtr<Timelines> timelines) = 0;
+};
+
+namespace layout {
+using Create = std::function<RefPtr<Node>()>;
+
+// Which C++ class a layout's "class" stands for; the first under a name stays.
+void registerClass(std::string_view name, Create create);
+bool knowsClass(std::string_view name);
+
+// Reads "ui/ccb/NAME.ccbi" and builds its nodes; empty when the file is missing or broken. Each file is
+// parsed once. Sizes may be relative to `parent`, at first the stage. A given root replaces the one the file
+// names.
+RefPtr<Node> read(std::string_view name, Size parent = {}, RefPtr<Node> root = {});
+
+// Gives a label the look that styles.json has under this name; false when there is none.
+bool applyTextStyle(class Label& label, std::string_view style);
+// Builds one node of a style that is no layout of its own: panels, buttons, rows made in code.
+RefPtr<Node> build(std::string_view style);
+
+// Collects what is wrong with layouts while a test opens them: file, line, message.
+void setProblemSink(std::function<void(const std::string& problem)> sink);
+void forgetFiles(); // parse again: for the test that mends them, and the gallery
+} // namespace layout
+
+} // namespace engine

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "base/Ref.h"
+
+#include <functional>
+#include <string>
+#include <vector>
+
+namespace engine {
+
+struct HttpRequest {
+    enum class Method { Get = 0, Post = 1 };
+
+    std::string url; // only http and https, redirects included
+    Method method = Method::Get;
+    std::vector<std::string> headers;
+    std::string body;
+    std::string tag;
+};
+
+struct HttpResponse {
+    HttpRequest request;
+    bool success = false; // status 200 to 299
+    int status = 0;
+    std::string error;
+    std::string body; // as sent, never inflated
+};
+
+namespace http {
+// The handler runs on the main thread; not at all once `owner` has died (none: always).
+void send(HttpRequest request, Ref* owner, std::function<void(const HttpResponse&)> handler);
+} // namespace http
+
+} // namespace engine

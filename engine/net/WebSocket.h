@@ -1,0 +1,34 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+// One connection to a server. Handlers run on the main thread, in order, and never after the socket has died;
+// they may destroy it.
+class WebSocket {
+public:
+    enum class State { Connecting = 0, Open = 1, Closing = 2, Closed = 3 };
+
+    std::function<void()> onOpen;
+    std::function<void(std::string message)> onMessage; // put together from its pieces
+    std::function<void()> onClosed; // not after an error
+    std::function<void(int code)> onError;
+
+    WebSocket();
+    ~WebSocket(); // closes and forgets
+
+    bool open(std::string_view url); // ws:// or wss://; tells whether it started
+    State state() const;
+    bool send(std::string_view text); // only when open; tells whether it was taken
+    void close(); // `onClosed` follows
+
+private:
+    struct Link;
+    std::shared_ptr<Link> m_link;
+};
+
+} // namespace engine

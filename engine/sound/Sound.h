@@ -1,0 +1,33 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+// Effects and music. Without a sound device every `play` answers `none` and nothing fails.
+namespace engine::sound {
+
+constexpr int none = -1;
+
+// How many of a group may sound at once, and how close together they may start.
+struct Group {
+    std::string name;
+    int most = 8;
+    float leastDelay = 0.000001f;
+};
+
+// An id, or `none` when the file is missing or the group refuses. Music is a looping sound without a group.
+int play(std::string_view file, bool loop = false, float volume = 1, const Group* group = nullptr);
+void stop(int id);
+void pause(int id);
+void resume(int id);
+void setVolume(int id, float volume);
+bool isPlaying(int id);
+// For sounds that end by themselves, not for stopped ones.
+void onFinished(int id, std::function<void(int id, const std::string& file)> handler);
+
+void stopAll();
+void pauseAll();
+void resumeAll();
+
+} // namespace engine::sound

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "base/Geometry.h"
+#include "stage/Layer.h"
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace engine {
+
+// The one place where time passes: owns the running scene, the view and the queue of other threads' results.
+class Stage {
+public:
+    static Stage& get();
+
+    static constexpr float frame = 1.0f / 60; // every step takes this long
+
+    struct View {
+        std::string title = "Rollmarch";
+        Size frame{720, 1280}; // pixels
+        bool visible = true; // false: off screen, drawn only when a picture is asked for
+    };
+    bool open(const View& view); // false when there is no way to draw; nothing happens when one is open
+    bool isOpen() const;
+    void close(); // ends every scene, timer, sound and the view: nothing of the engine stays alive
+
+    Size designSize() const; // 720 x 1280
+    Size frameSize() const; // pixels
+    void setFrameSize(Size pixels); // the window was resized
+    Vec2 pixelsPerUnit() const; // x and y may differ: the design is stretched to the frame
+    void setShowStatistics(bool show);
+
+    // One frame: waiting scene change, results of other threads, timers, actions and timelines.
+    void step(float seconds = frame);
+    // Draws when something has changed since the last time; tells whether it did.
+    bool draw();
+    bool needsDrawing() const;
+    void pause(); // `step` does nothing until resumed
+    void resume();
+    bool isPaused() const;
+
+    // From any thread: runs in the next step, in order.
+    void post(std::function<void()> task);
+
+    // --- Scenes. Look-ups see the new one at once; hooks run at the start of the next frame.
+    Scene* scene() const;
+    void replace(RefPtr<Scene> scene); // also the first one
+    void push(RefPtr<Scene> scene);
+    void pop();
+    void popToRoot();
+
+    // --- Input, handed in between steps, acts at once. Points are on the stage.
+    void touchBegan(int finger, Vec2 point);
+    void touchMoved(int finger, Vec2 point);
+    void touchEnded(int finger, Vec2 point);
+    void touchCancelled(int finger);
+    void keyPressed(Key key);
+    void keyReleased(Key key);
+
+    // --- For the test driver
+    Node* findShown(std::string_view name) const; // the topmost shown node of that layout name
+    std::vector<Node*> allShown() const; // in drawing order
+    bool capture(const std::string& pngFile); // what the player sees
+
+private:
+    Stage();
+    ~Stage();
+    friend class Node;
+    struct Parts;
+    std::unique_ptr<Parts> m_parts;
+};
+
+} // namespace engine

@@ -1,0 +1,73 @@
+#pragma once
+
+#include "stage/Node.h"
+
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+enum class Align { Left, Center, Right };
+
+// A text in any of the game's scripts. Its size is right at once after every change.
+class Label : public Node {
+public:
+    struct Outline {
+        float width = 0;
+        Color4 color;
+        bool operator==(const Outline&) const = default;
+    };
+    struct Shadow {
+        Vec2 offset; // y up
+        float blur = 0;
+        Color4 color{0, 0, 0, 0}; // alpha 0: none
+        bool operator==(const Shadow&) const = default;
+    };
+
+    Label();
+    ~Label() override;
+    static RefPtr<Label> create(std::string_view text = {}, float fontSize = 30, std::string_view font = {});
+
+    const std::string& text() const;
+    virtual void setText(std::string_view text);
+    // Text, font and size in one; size 0 keeps the size, an empty font the font.
+    virtual void setText(std::string_view text, std::string_view font, float fontSize = 0);
+    float fontSize() const; // as set, whatever `room` made of it
+    virtual void setFontSize(float size);
+    void setFont(std::string_view font);
+    Color4 textColor() const;
+    void setTextColor(Color4 color); // `setColor` tints on top of it
+    void setAlign(Align align);
+    void setBox(Size box); // wraps at its width; 0 = free
+    // The text shrinks from its font size until it fits; height 0 = one line. Never grows.
+    Size room() const;
+    void setRoom(Size room);
+    void setOutline(Outline outline);
+    void setShadow(Shadow shadow);
+    float shrunkBy() const; // 1 = drawn at its font size
+    static constexpr float legible = 16; // smaller than this nobody reads it: the layout test complains
+
+    void draw(Renderer&, const Transform& stageTransform, float opacity) override;
+
+protected:
+    struct Parts;
+    std::unique_ptr<Parts> m_parts;
+};
+
+// Digits cut from one picture. A font given to it changes only the text.
+class DigitLabel : public Label {
+public:
+    static RefPtr<DigitLabel> create(std::string_view pictureFile, Size cell, char first = '0');
+
+    void setText(std::string_view text) override;
+    void setText(std::string_view text, std::string_view font, float fontSize = 0) override;
+    void setFontSize(float) override { }
+    void draw(Renderer&, const Transform& stageTransform, float opacity) override;
+
+private:
+    RefPtr<Ref> m_picture;
+    Size m_cell;
+    char m_first = '0';
+};
+
+} // namespace engine
