@@ -18,7 +18,7 @@ class Renderer;
 // Anything in the tree of the running scene. Positions are in the parent's space, y up, turns clockwise.
 class Node : public Ref {
 public:
-    Node() = default; // `create` and the `create` of each class below make nodes; it runs `init`
+    Node(); // use `create`, which also runs `init`
     static RefPtr<Node> create();
     virtual bool init() { return true; }
 
