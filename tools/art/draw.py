@@ -3,10 +3,13 @@
 import sys
 from pathlib import Path
 
+sys.dont_write_bytecode = True
 import common
+import flags
+import heads
 from drawing import Art
 
-SHEETS = {"Common": common}
+SHEETS = {"Common": common, "Heads": heads, "Flags": flags}
 
 
 def main():
