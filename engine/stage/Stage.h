@@ -25,6 +25,9 @@ public:
     bool open(const View& view); // false when there is no way to draw; nothing happens when one is open
     bool isOpen() const;
     void close(); // ends every scene, timer, sound and the view: nothing of the engine stays alive
+    // What keeps objects beyond the scenes (sheets, data, sounds) lets go of them here, at every close. May be
+    // called during static initialisation.
+    static void onClose(std::function<void()> handler);
 
     Size designSize() const; // 720 x 1280
     Size frameSize() const; // pixels
@@ -32,6 +35,7 @@ public:
     Vec2 pixelsPerUnit() const; // x and y may differ: the design is stretched to the frame
     void setShowStatistics(bool show);
 
+    double time() const; // seconds stepped since the start: what a virtual clock shows
     // One frame: waiting scene change, results of other threads, timers, actions and timelines.
     void step(float seconds = frame);
     // Draws when something has changed since the last time; tells whether it did.
@@ -56,6 +60,10 @@ public:
     void touchMoved(int finger, Vec2 point);
     void touchEnded(int finger, Vec2 point);
     void touchCancelled(int finger);
+    // Ends the touch for all who claimed it but `taker`: a list takes a drag away from its buttons.
+    void takeTouch(int finger, const Node* taker);
+    // Called with each new touch before any listener: an edit box ends its editing here.
+    static void beforeTouches(std::function<void(Vec2 point)> handler);
     void keyPressed(Key key);
     void keyReleased(Key key);
 
