@@ -4,12 +4,13 @@ import sys
 from pathlib import Path
 
 sys.dont_write_bytecode = True
+import board
 import common
 import flags
 import heads
 from drawing import Art
 
-SHEETS = {"Common": common, "Heads": heads, "Flags": flags}
+SHEETS = {"Common": common, "Heads": heads, "Flags": flags, "Board": board}
 
 
 def main():
