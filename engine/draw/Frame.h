@@ -1,5 +1,6 @@
 #pragma once
 
+#include "draw/Renderer.h"
 #include "draw/Texture.h"
 
 #include <string_view>
@@ -25,9 +26,11 @@ public:
     const Rect& pixels() const { return m_pixels; }
     Size size() const { return m_size; } // design units
     const Insets& insets() const { return m_insets; }
+    const TextureArea& area() const { return m_area; }
 
 private:
     RefPtr<Texture> m_texture;
+    TextureArea m_area;
     Rect m_pixels;
     Size m_size;
     Insets m_insets;
@@ -39,6 +42,8 @@ namespace frames {
 bool addSheet(std::string_view propertyList); // "ui/Main/Common.plist"; once loaded it stays
 void removeSheet(std::string_view propertyList);
 Frame* find(std::string_view name); // none when no loaded sheet holds it
+RefPtr<Frame> named(std::string_view frameOrFile); // from a sheet, else from a picture file, else empty
+void removeAll();
 void setPackageScale(float pixelsPerUnit); // at which the package's pictures are drawn
 float packageScale();
 } // namespace frames

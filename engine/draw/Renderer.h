@@ -10,8 +10,23 @@ namespace engine {
 
 enum class Blend { Normal, Add };
 
+// A part of a texture, 0 to 1; v counts from the top.
+struct TextureArea {
+    float left = 0, top = 0, right = 1, bottom = 1;
+};
+
+// What a picture's pixels are multiplied with: a tint at an opacity of 0 to 1.
+inline Color4 premultiplied(Color4 color, float opacity)
+{
+    const float alpha = color.a / 255.0f * opacity;
+    if (alpha >= 1)
+        return {color.r, color.g, color.b, 255};
+    return {std::uint8_t(color.r * alpha + 0.5f), std::uint8_t(color.g * alpha + 0.5f),
+        std::uint8_t(color.b * alpha + 0.5f), std::uint8_t(255 * alpha + 0.5f)};
+}
+
 // Collects quads and triangles of a frame and hands them to the graphics card in few calls: up to eight
-// textures a batch; only blending, clips and a ninth texture start a new one.
+// textures a batch; only clips, stencils and a ninth texture start a new one.
 class Renderer {
 public:
     struct Vertex {
@@ -27,7 +42,12 @@ public:
     void begin(Size designSize, Size frameSize);
     void end();
 
-    // Corners in the order lower left, lower right, upper left, upper right.
+    Vec2 pixelsPerUnit() const;
+
+    // A picture without distortion: `local` is its place in the space that `toStage` maps.
+    void picture(const Texture& texture, const TextureArea& area, const Rect& local, const Transform& toStage,
+        Color4 premultipliedColor, Blend blend = Blend::Normal, bool gray = false);
+    // Any four corners, in the order lower left, lower right, upper left, upper right.
     void quad(
         const Texture& texture, const Vertex (&corners)[4], Blend blend = Blend::Normal, bool gray = false);
     // Plain colour, without a texture: fills and shapes. Three vertices a triangle.
@@ -45,6 +65,11 @@ public:
     int quadCount() const;
 
 private:
+    float slotOf(const Texture& texture);
+    Vertex* add(int quads);
+    void flush();
+    void applyStencil();
+    void applyClip();
     struct Parts;
     std::unique_ptr<Parts> m_parts;
 };

@@ -31,7 +31,7 @@ public:
     int width() const { return m_width; }
     int height() const { return m_height; }
     std::uint32_t glName() const; // uploads at need; only while drawing
-    void update(int x, int y, const Image& part); // for atlases that grow
+    void update(int x, int y, const Image& part); // for atlases that fill up
     const Image& image() const { return m_image; }
 
     ~Texture() override;
@@ -41,7 +41,9 @@ private:
     int m_width = 0;
     int m_height = 0;
     mutable std::uint32_t m_glName = 0;
-    mutable bool m_dirty = true;
+    mutable int m_context = 0; // which graphics context the name belongs to
+    mutable int m_dirtyTop = 0; // rows that the graphics card has not seen yet
+    mutable int m_dirtyBottom = 0;
 };
 
 } // namespace engine

@@ -1,0 +1,141 @@
+#include "draw/Texture.h"
+
+#include "base/Log.h"
+#include "draw/GraphicsContext.h"
+#include "files/Files.h"
+
+#include <GLES2/gl2.h>
+#include <SDL_image.h>
+#include <cstring>
+
+namespace engine {
+
+namespace {
+using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+// Weak: a texture ends with the last frame that shows it.
+std::unordered_map<std::string, WeakPtr<Texture>>& texturesByFile()
+{
+    static std::unordered_map<std::string, WeakPtr<Texture>> textures;
+    return textures;
+}
+
+void premultiply(std::vector<std::uint8_t>& pixels)
+{
+    for (std::size_t i = 0; i < pixels.size(); i += 4) {
+        const int alpha = pixels[i + 3];
+        if (alpha == 255)
+            continue;
+        for (int channel = 0; channel < 3; ++channel)
+            pixels[i + channel] = std::uint8_t((pixels[i + channel] * alpha + 127) / 255);
+    }
+}
+} // namespace
+
+Image Image::decode(std::string_view bytes)
+{
+    SDL_RWops* stream = bytes.empty() ? nullptr : SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
+    if (!stream)
+        return {};
+    Surface loaded(IMG_Load_RW(stream, 1), SDL_FreeSurface);
+    Surface surface(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
+        SDL_FreeSurface);
+    if (!surface)
+        return {};
+    Image image{surface->w, surface->h, std::vector<std::uint8_t>(std::size_t(surface->w) * surface->h * 4)};
+    for (int row = 0; row < image.height; ++row)
+        std::memcpy(image.pixels.data() + std::size_t(row) * image.width * 4,
+            static_cast<const std::uint8_t*>(surface->pixels) + std::size_t(row) * surface->pitch,
+            std::size_t(image.width) * 4);
+    premultiply(image.pixels);
+    return image;
+}
+
+Image Image::load(std::string_view fileName) { return decode(files::readText(fileName)); }
+
+bool Image::savePng(const std::string& path) const
+{
+    if (!*this)
+        return false;
+    std::vector<std::uint8_t> straight = pixels;
+    for (std::size_t i = 0; i < straight.size(); i += 4)
+        if (const int alpha = straight[i + 3]; alpha > 0 && alpha < 255)
+            for (int channel = 0; channel < 3; ++channel)
+                straight[i + channel] =
+                    std::uint8_t(std::min(255, (straight[i + channel] * 255 + alpha / 2) / alpha));
+    Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(
+                        straight.data(), width, height, 32, width * 4, SDL_PIXELFORMAT_RGBA32),
+        SDL_FreeSurface);
+    return surface && IMG_SavePNG(surface.get(), path.c_str()) == 0;
+}
+
+RefPtr<Texture> Texture::create(Image image)
+{
+    if (!image)
+        return {};
+    auto texture = makeRef<Texture>();
+    texture->m_width = image.width;
+    texture->m_height = image.height;
+    texture->m_image = std::move(image);
+    return texture;
+}
+
+RefPtr<Texture> Texture::load(std::string_view fileName)
+{
+    const std::string path = files::find(fileName);
+    if (path.empty())
+        return {};
+    auto& known = texturesByFile()[path];
+    if (auto texture = known.lock())
+        return texture;
+    auto texture = create(Image::load(path));
+    if (!texture)
+        log("%s is no picture", path.c_str());
+    known = texture;
+    return texture;
+}
+
+Texture::~Texture()
+{
+    if (m_glName && m_context == graphicsContext())
+        glDeleteTextures(1, &m_glName);
+}
+
+std::uint32_t Texture::glName() const
+{
+    if (m_context != graphicsContext() || !m_glName) {
+        m_context = graphicsContext();
+        m_dirtyTop = m_dirtyBottom = 0;
+        glGenTextures(1, &m_glName);
+        glBindTexture(GL_TEXTURE_2D, m_glName);
+        for (auto side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+            glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
+        for (auto filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
+            glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, m_width, m_height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+            m_image.pixels.data());
+    }
+    if (m_dirtyTop < m_dirtyBottom) {
+        glBindTexture(GL_TEXTURE_2D, m_glName);
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, m_dirtyTop, m_width, m_dirtyBottom - m_dirtyTop, GL_RGBA,
+            GL_UNSIGNED_BYTE, m_image.pixels.data() + std::size_t(m_dirtyTop) * m_width * 4);
+        m_dirtyTop = m_dirtyBottom = 0;
+    }
+    return m_glName;
+}
+
+void Texture::update(int x, int y, const Image& part)
+{
+    const int width = std::min(part.width, m_width - x);
+    const int height = std::min(part.height, m_height - y);
+    if (x < 0 || y < 0 || width <= 0 || height <= 0)
+        return;
+    for (int row = 0; row < height; ++row)
+        std::memcpy(m_image.pixels.data() + (std::size_t(y + row) * m_width + x) * 4,
+            part.pixels.data() + std::size_t(row) * part.width * 4, std::size_t(width) * 4);
+    const bool clean = m_dirtyTop >= m_dirtyBottom;
+    m_dirtyTop = clean ? y : std::min(m_dirtyTop, y);
+    m_dirtyBottom = clean ? y + height : std::max(m_dirtyBottom, y + height);
+}
+
+} // namespace engine
