@@ -56,10 +56,10 @@ def pawnOutline(colour):
 
 
 def pawn(colour, eyes="eyes"):
-    """62 x 80"""
+    """62 x 80, without eyes for a figure that moves them"""
     _, shade, full, *_, look = PAWNS[colour]
     return (pawnOutline(colour) + use("body", more=f'fill="{full}"') + use("foot", more=f'fill="{shade}"')
-            + use("neck", more=f'fill="{shade}"') + pawnHead(colour) + use(eyes, 31, 29 + look))
+            + use("neck", more=f'fill="{shade}"') + pawnHead(colour) + (use(eyes, 31, 29 + look) if eyes else ""))
 
 
 PIPS = {2: [(27, 65), (69, 23)], 3: [(48, 44)], 4: [(27, 23), (69, 65)], 5: [(48, 44)], 6: [(27, 44), (69, 44)]}

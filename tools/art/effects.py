@@ -1,0 +1,189 @@
+"""Short animated figures: bursts, fireworks, coins, light round avatar frames."""
+import math
+import random
+
+from drawing import use
+from kit import PAWNS, SEATS
+from skeleton import Skeleton, shift, size, turn
+
+TWINKLE = '<path d="M0 -16Q2 -2 16 0Q2 2 0 16Q-2 2 -16 0Q-2 -2 0 -16Z" fill="{}"/>'
+
+
+def around(count, reach, start=0):
+    """Evenly round (0, 0)."""
+    turns = (math.radians(start + 360 * i / count) for i in range(count))
+    return [(round(reach * math.sin(angle), 1), round(-reach * math.cos(angle), 1)) for angle in turns]
+
+
+def arrows(art):
+    """On the way to a capture; shown at 0.4 of its size."""
+    way = Skeleton(art, "effect/jiantou")
+    way.bone("arrow")
+    names = []
+    for colour, (shade, _) in enumerate(SEATS[:4]):
+        names.append(f"arrow{colour}")
+        way.picture(names[-1], 80, 100, f'<path d="M-15 -30L15 0L-15 30" fill="none" stroke="{shade}" stroke-width="23" stroke-linecap="round" stroke-linejoin="round"/>')
+    way.slot("arrow", names)
+    for colour in range(4):
+        way.animation(f"wait_{colour}", 20, {"arrow": names[colour]}, {"arrow": {"translate": shift((0, -12, 0, "out"), (12, 10, 0, "both"), (20, -12, 0))}},
+                      {"arrow": [(0, 50), (8, 100), (20, 50)]})
+    way.save()
+
+
+def home(art):
+    """A pawn gets home: a ring of light, stars fly out."""
+    burst = Skeleton(art, "effect/jinqiu")
+    burst.picture("ring", 130, 130, '<circle r="56" fill="none" stroke="#FFE08A" stroke-width="12"/>')
+    burst.picture("star", 60, 60, use("s3", more='fill="#FFC53D" stroke="#C47C0C" stroke-width="4"'))
+    burst.picture("dot", 24, 24, '<circle r="10" fill="#fff"/>')
+    burst.bone("ring")
+    burst.slot("ring", ["ring"])
+    show, bones, fades = {"ring": "ring"}, {"ring": {"scale": size((0, .1, .1, "out"), (14, 1.3, 1.3), (24, 1.4, 1.4))}}, {"ring": [(0, 100), (8, 90), (16, 0), (24, 0)]}
+    for i, ((x, y), (far, high)) in enumerate(zip(around(10, 20), around(10, 110))):
+        name, picture = f"spark{i}", "dot" if i % 2 else "star"
+        burst.bone(name)
+        burst.slot(name, [picture])
+        show[name] = picture
+        bones[name] = {"translate": shift((0, x, y, "out"), (16, far, high), (24, far * 1.05, high + 26)), "rotate": turn((0, 0), (24, 160)),
+                       "scale": size((0, .3, .3, "out"), (8, .8, .8), (24, .3, .3))}
+        fades[name] = [(0, 100), (16, 100), (24, 0)]
+    burst.animation("wait_1", 24, show, bones, fades, once=True)
+    burst.save()
+
+
+def touches(art):
+    touch = Skeleton(art, "effect/dianji")
+    touch.picture("ring", 90, 90, '<circle r="38" fill="none" stroke="#fff" stroke-width="8"/>')
+    touch.bone("ring")
+    touch.slot("ring", ["ring"])
+    touch.animation("wait_1", 9, {"ring": "ring"}, {"ring": {"scale": size((0, .2, .2, "out"), (9, 1, 1))}}, {"ring": [(0, 90), (4, 80), (9, 0)]}, once=True)
+    touch.save()
+
+    step = Skeleton(art, "effect/qzdi")
+    names = [f"print{colour}" for colour in range(6)]
+    for colour, name in enumerate(names):
+        step.picture(name, 48, 48, f'<rect x="-20" y="-20" width="40" height="40" rx="11" fill="{SEATS[colour][1]}" opacity=".55"/>')
+    step.bone("print")
+    step.slot("print", names)
+    for colour, name in enumerate(names):
+        step.animation(f"wait_{colour}", 10, {"print": name}, {"print": {"scale": size((0, .5, .5, "out"), (5, 1.05, 1.05), (10, 1.1, 1.1))}}, {"print": [(0, 100), (4, 100), (10, 0)]}, once=True)
+    step.save()
+
+
+def fireworks(art):
+    """A spark climbs, bursts with the event "shengli", and rains in the shape and colours of a seat."""
+    sky = Skeleton(art, "effect/shengli")
+    pictures = []
+    for colour, (_, _, full, light, *_) in enumerate(PAWNS):
+        sky.picture(f"big{colour}", 30, 30, use(f"s{colour}", scale=.5, more=f'fill="{full}"'))
+        sky.picture(f"small{colour}", 20, 20, use(f"s{colour}", scale=.32, more=f'fill="{light}"'))
+        pictures.append((f"big{colour}", f"small{colour}"))
+    sky.picture("flash", 160, 160, '<circle r="76" fill="url(#glow)"/>')
+    sky.picture("rocket", 16, 60, '<path d="M0 -26Q7 -18 5 -8L0 28L-5 -8Q-7 -18 0 -26Z" fill="#FFF4D2"/>')
+    sky.bone("rocket")
+    sky.bone("flash")
+    sky.slot("rocket", ["rocket"])
+    sky.slot("flash", ["flash"], add=True)
+    far, near = around(14, 150), around(8, 80, 22)
+    for i in range(len(far) + len(near)):
+        sky.bone(f"spark{i}")
+        sky.slot(f"spark{i}", [pair[i >= len(far)] for pair in pictures])
+    bang, end = 12, 42
+    for colour, (big, small) in enumerate(pictures):
+        show, fades = {"rocket": "rocket", "flash": "flash"}, {"rocket": [(0, 100), (bang - 1, 100), (bang, 0), (end, 0)], "flash": [(0, 0), (bang - 1, 0), (bang, 100), (bang + 8, 0), (end, 0)]}
+        bones = {"rocket": {"translate": shift((0, (-30, 30)[colour % 2], 330, "out"), (bang, 0, 0))}, "flash": {"scale": size((0, .3, .3), (bang, .3, .3, "out"), (bang + 8, 2, 2), (end, 2, 2))}}
+        for i, (x, y) in enumerate(far + near):
+            name = f"spark{i}"
+            show[name] = big if i < len(far) else small
+            bones[name] = {"translate": shift((0, 0, 0), (bang, 0, 0, "out"), (bang + 14, x, y, "in"), (end, x * 1.1, y + 70)), "rotate": turn((0, 0), (end, 200 if i % 2 else -200))}
+            fades[name] = [(0, 0), (bang - 1, 0), (bang, 100), (end - 12, 100), (end, 0)]
+        sky.animation(f"wait_{colour + 1}", end, show, bones, fades, once=True, event=(bang, "shengli"))
+    sky.save()
+
+
+def coins(art):
+    # the glint stands on the lower left corner of a "Coin" picture, whose middle lies 34 right and up
+    glint = Skeleton(art, "effect/jinbisg")
+    glint.picture("twinkle", 36, 36, TWINKLE.format("#fff"))
+    show, bones, fades = {}, {}, {}
+    for i, (x, y, start) in enumerate(((14, -54, 4), (52, -46, 16), (30, -16, 28))):
+        name = f"twinkle{i}"
+        glint.bone(name, x, y)
+        glint.slot(name, ["twinkle"])
+        show[name] = "twinkle"
+        bones[name] = {"scale": size((0, .1, .1), (start, .1, .1, "out"), (start + 7, .9, .9, "in"), (start + 14, .1, .1), (72, .1, .1)), "rotate": turn((0, 0), (start, 0), (start + 14, 90), (72, 90))}
+        fades[name] = [(0, 0), (start, 0), (start + 5, 100), (start + 9, 100), (start + 14, 0), (72, 0)]
+    glint.animation("wait_1", 72, show, bones, fades)
+    glint.save()
+
+    shower = Skeleton(art, "effect/jinbidl")
+    shower.picture("coin", 52, 52, use("coin", -24, -24))
+    shower.picture("edge", 20, 52, '<rect x="-8" y="-21" width="16" height="44" rx="8" fill="#B86E05"/><rect x="-8" y="-22" width="16" height="42" rx="8" fill="#FFC53D"/><rect x="-3" y="-20" width="5" height="38" rx="2.5" fill="#FFE596"/>')
+    show, bones, fades, end = {}, {}, {}, 60
+    chance = random.Random(7)
+    for i in range(32):
+        name, x, start, fall = f"coin{i}", chance.randint(-310, 310), chance.randint(0, 26), chance.randint(22, 33)
+        picture = "edge" if i % 4 == 3 else "coin"
+        shower.bone(name)
+        shower.slot(name, [picture])
+        show[name] = picture
+        bones[name] = {"translate": shift((0, x, -700), (start, x, -700, "in"), (start + fall, x + 40 * (i % 3 - 1), 640), (end, x, 700)),
+                       "scale": size(*((time, (1.3, .5)[(time // 6 + i) % 2], 1.3) for time in range(0, end + 1, 6))), "rotate": turn((0, i * 40), (end, i * 40 + 300))}
+        fades[name] = [(0, 100), (start + fall - 1, 100), (start + fall, 0), (end, 0)]
+    shower.animation("wait_1", end, show, bones, fades, once=True)
+    shower.save()
+
+
+def attention(art):
+    """Looks at me: twinkles and a ring round a button of about 100."""
+    call = Skeleton(art, "effect/huodong")
+    call.picture("ring", 130, 130, '<circle r="52" fill="none" stroke="#FFE08A" stroke-width="7"/>')
+    call.picture("twinkle", 36, 36, TWINKLE.format("#FFF4C2"))
+    call.bone("ring")
+    call.slot("ring", ["ring"])
+    show, end = {"ring": "ring"}, 60
+    bones, fades = {"ring": {"scale": size((0, .75, .75, "out"), (30, 1.1, 1.1), (end, 1.1, 1.1))}}, {"ring": [(0, 0), (6, 80), (30, 0), (end, 0)]}
+    for i, (x, y) in enumerate(around(5, 50, 20)):
+        name, start = f"twinkle{i}", i * 9
+        call.bone(name, x, y)
+        call.slot(name, ["twinkle"])
+        show[name] = "twinkle"
+        bones[name] = {"scale": size((0, .1, .1), (start, .1, .1, "out"), (start + 8, 1, 1, "in"), (start + 16, .1, .1), (end, .1, .1))}
+        fades[name] = [(0, 0), (start, 0), (start + 6, 100), (start + 10, 100), (start + 16, 0), (end, 0)]
+    call.animation("wait_1", end, show, bones, fades)
+    call.save()
+
+
+def frames(art):
+    """Two lights run round an avatar frame of 116 x 116."""
+    end, half = 72, 52
+    corners = [(-half, -half), (half, -half), (half, half), (-half, half)]
+    for kind, colour in ((2, "#7DE3FF"), (3, "#FF9BE0"), (4, "#FFE27A")):
+        light = Skeleton(art, f"effect/txk_{kind}")
+        light.picture("light", 64, 64, f'<radialGradient id="light"><stop stop-color="#fff"/><stop offset=".25" stop-color="{colour}" stop-opacity=".8"/>'
+                      f'<stop offset="1" stop-color="{colour}" stop-opacity="0"/></radialGradient><circle r="30" fill="url(#light)"/>')
+        light.picture("twinkle", 36, 36, TWINKLE.format("#fff"))
+        show, bones, fades = {}, {}, {}
+        for i in range(2):
+            path = [corners[(i * 2 + step) % 4] for step in range(5)]
+            for name, late in ((f"light{i}", 0), (f"tail{i}", 3)):
+                light.bone(name, scale=1 if not late else .7)
+                light.slot(name, ["light"], add=True)
+                show[name] = "light"
+                start = path[0] if not late else tuple(a + (b - a) * (1 - late / 18) for a, b in zip(path[-2], path[0]))
+                times = [(0, *start)] + [(step * 18 + late, *spot) for step, spot in enumerate(path) if late or step] if late else [(step * 18, *spot) for step, spot in enumerate(path)]
+                bones[name] = {"translate": shift(*(time for time in times if time[0] < end), (end, *start))}
+        for i, (x, y) in enumerate(corners):
+            name, moment = f"twinkle{i}", 9 + i * 16
+            light.bone(name, x, y)
+            light.slot(name, ["twinkle"])
+            show[name] = "twinkle"
+            bones[name] = {"scale": size((0, .1, .1), (moment - 6, .1, .1), (moment, .8, .8), (moment + 6, .1, .1), (end, .1, .1))}
+            fades[name] = [(0, 0), (moment - 6, 0), (moment, 100), (moment + 6, 0), (end, 0)]
+        light.animation("wait_1", end, show, bones, fades)
+        light.save()
+
+
+def draw(art):
+    for effect in (arrows, home, touches, fireworks, coins, attention, frames):
+        effect(art)
