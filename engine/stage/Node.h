@@ -14,6 +14,7 @@
 namespace engine {
 
 class Renderer;
+struct ActionRun;
 
 // Anything in the tree of the running scene. Positions are in the parent's space, y up, turns clockwise.
 class Node : public Ref {
@@ -126,17 +127,38 @@ protected:
 
 private:
     friend class Stage;
-    struct Extras; // what few nodes have: name, data, actions, listeners
+    friend class ActionRunner;
+    friend class TimerList;
+    friend class TouchBoard;
+    struct Extras; // what few nodes have: name, data, listeners
 
     Extras& extras();
-    void detach(Node& child);
+    const std::vector<RefPtr<TouchListener>>& listeners() const;
+    void enter(Node& child);
     void sortChildren() const;
-    void cleanUp();
+    void placeChanged();
+    void cleanUp(); // actions and timers of the whole branch end
+    void collectShown(std::vector<Node*>& nodes) const;
 
-    std::vector<RefPtr<Node>> m_children;
-    Node* m_parent = nullptr;
-    std::unique_ptr<Extras> m_extras;
+    // Counts the steps of the stage: what starts in a frame takes its first time in the next one.
+    inline static std::uint32_t s_frame = 0;
+    inline static std::uint32_t s_arrivals = 0;
+    inline static bool s_changed = true; // something that shows has changed since the last picture
+
+    // In the order in which drawing reads them.
+    bool m_visible = true;
+    bool m_gray = false;
+    bool m_byCorner = false;
+    bool m_onStage = false;
+    bool m_leaving = false; // its exit hooks run
+    bool m_hasTimers = false;
+    std::uint8_t m_opacity = 255;
+    mutable bool m_turnDirty = false; // rotation or scale
+    mutable bool m_placeDirty = false;
+    mutable bool m_childrenDirty = false;
+    Color3 m_color;
     mutable Transform m_transform;
+    mutable std::vector<RefPtr<Node>> m_children;
     Vec2 m_position;
     Vec2 m_anchor;
     Size m_size;
@@ -144,15 +166,12 @@ private:
     float m_scaleY = 1;
     float m_rotation = 0;
     int m_z = 0;
+    std::uint32_t m_arrival = 0; // among siblings of the same z
+    std::uint32_t m_enteredFrame = 0;
     int m_tag = noTag;
-    std::uint8_t m_opacity = 255;
-    Color3 m_color;
-    bool m_visible = true;
-    bool m_gray = false;
-    bool m_byCorner = false;
-    bool m_onStage = false;
-    mutable bool m_transformDirty = true;
-    mutable bool m_childrenDirty = false;
+    Node* m_parent = nullptr;
+    ActionRun* m_actions = nullptr; // the first of its list
+    std::unique_ptr<Extras> m_extras;
 };
 
 } // namespace engine

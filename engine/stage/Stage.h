@@ -25,8 +25,8 @@ public:
     bool open(const View& view); // false when there is no way to draw; nothing happens when one is open
     bool isOpen() const;
     void close(); // ends every scene, timer, sound and the view: nothing of the engine stays alive
-    // What keeps objects beyond the scenes (sheets, data, sounds) lets go of them here, at every close. May be
-    // called during static initialisation.
+    // What keeps objects beyond the scenes (sheets, data, sounds) lets go of them here, at every close. May
+    // be called during static initialisation.
     static void onClose(std::function<void()> handler);
 
     Size designSize() const; // 720 x 1280

@@ -1,0 +1,271 @@
+#include "stage/Stage.h"
+
+#include "base/Log.h"
+#include "stage/ActionStep.h"
+#include "stage/TimerList.h"
+#include "stage/TouchBoard.h"
+
+#include <mutex>
+
+namespace engine {
+
+namespace {
+constexpr Size design{720, 1280};
+
+std::vector<std::function<void()>>& closeHandlers()
+{
+    static std::vector<std::function<void()>> handlers;
+    return handlers;
+}
+
+std::function<void(Vec2)>& beforeTouch()
+{
+    static std::function<void(Vec2)> handler;
+    return handler;
+}
+} // namespace
+
+struct Stage::Parts {
+    Size frame = design;
+    std::vector<RefPtr<Scene>> scenes; // the last one is the running one for look-ups
+    std::vector<RefPtr<Scene>> dropped; // live until the calling handler has returned
+    RefPtr<Scene> entered; // the one whose enter hooks have run
+    std::mutex postedLock;
+    std::vector<std::function<void()>> posted;
+    double time = 0;
+    bool open = false;
+    bool paused = false;
+    bool resumed = false;
+    bool stepping = false;
+    bool closing = false; // asked for in the middle of a step
+
+    void changeScene();
+    void runPosted();
+};
+
+Stage::Stage()
+    : m_parts(std::make_unique<Parts>())
+{
+}
+Stage::~Stage() = default;
+
+Stage& Stage::get()
+{
+    static auto* stage = new Stage;
+    return *stage;
+}
+
+bool Stage::open(const View& view)
+{
+    if (!m_parts->open) {
+        m_parts->open = true;
+        m_parts->frame = view.frame;
+    }
+    return true;
+}
+
+bool Stage::isOpen() const { return m_parts->open; }
+
+void Stage::onClose(std::function<void()> handler) { closeHandlers().push_back(std::move(handler)); }
+
+void Stage::close()
+{
+    Parts& parts = *m_parts;
+    if (parts.stepping) {
+        parts.closing = true;
+        return;
+    }
+    parts.scenes.clear();
+    if (const RefPtr<Scene> last = std::exchange(parts.entered, {})) {
+        last->onExit();
+        last->cleanUp();
+    }
+    parts.scenes.clear();
+    parts.dropped.clear();
+    TouchBoard::get().clear();
+    ActionRunner::get().clear();
+    TimerList::get().clear();
+    {
+        const std::lock_guard lock(parts.postedLock);
+        parts.posted.clear();
+    }
+    for (const auto& handler : closeHandlers())
+        handler();
+    parts.open = parts.paused = parts.closing = false;
+    parts.time = 0;
+    Node::s_changed = true;
+}
+
+Size Stage::designSize() const { return design; }
+Size Stage::frameSize() const { return m_parts->frame; }
+
+void Stage::setFrameSize(Size pixels)
+{
+    m_parts->frame = pixels;
+    Node::s_changed = true;
+}
+
+Vec2 Stage::pixelsPerUnit() const
+{
+    return {m_parts->frame.width / design.width, m_parts->frame.height / design.height};
+}
+
+void Stage::setShowStatistics(bool) { }
+
+// --- Time
+
+double Stage::time() const { return m_parts->time; }
+
+void Stage::step(float seconds)
+{
+    Parts& parts = *m_parts;
+    if (parts.paused || parts.stepping)
+        return;
+    if (std::exchange(parts.resumed, false))
+        seconds = frame; // not the time away
+    parts.stepping = true;
+    parts.time += seconds;
+    ++Node::s_frame;
+    parts.changeScene();
+    parts.runPosted();
+    TimerList::get().step(seconds);
+    ActionRunner::get().step(seconds);
+    parts.stepping = false;
+    if (parts.closing)
+        close();
+}
+
+void Stage::Parts::changeScene()
+{
+    const auto gone = std::exchange(dropped, {});
+    const RefPtr<Scene> next = scenes.empty() ? nullptr : scenes.back();
+    if (next != entered) {
+        if (const RefPtr<Scene> old = std::exchange(entered, next))
+            old->onExit();
+        Node::s_changed = true;
+    }
+    for (const auto& scene : gone)
+        if (std::find(scenes.begin(), scenes.end(), scene) == scenes.end())
+            scene->cleanUp();
+    if (entered)
+        entered->onEnter(); // nothing when it stands there already
+}
+
+void Stage::Parts::runPosted()
+{
+    std::vector<std::function<void()>> tasks;
+    {
+        const std::lock_guard lock(postedLock);
+        tasks.swap(posted);
+    }
+    for (const auto& task : tasks)
+        task();
+}
+
+void Stage::post(std::function<void()> task)
+{
+    const std::lock_guard lock(m_parts->postedLock);
+    m_parts->posted.push_back(std::move(task));
+}
+
+void Stage::pause() { m_parts->paused = true; }
+
+void Stage::resume()
+{
+    if (std::exchange(m_parts->paused, false))
+        m_parts->resumed = true;
+}
+
+bool Stage::isPaused() const { return m_parts->paused; }
+
+// --- Scenes
+
+Scene* Stage::scene() const { return m_parts->scenes.empty() ? nullptr : m_parts->scenes.back().get(); }
+
+void Stage::replace(RefPtr<Scene> scene)
+{
+    auto& scenes = m_parts->scenes;
+    if (!scene || this->scene() == scene)
+        return;
+    if (!scenes.empty()) {
+        m_parts->dropped.push_back(scenes.back());
+        scenes.pop_back();
+    }
+    scenes.push_back(std::move(scene));
+}
+
+void Stage::push(RefPtr<Scene> scene)
+{
+    if (scene && this->scene() != scene)
+        m_parts->scenes.push_back(std::move(scene));
+}
+
+void Stage::pop()
+{
+    auto& scenes = m_parts->scenes;
+    if (scenes.size() < 2)
+        return logFault("the last scene stays");
+    m_parts->dropped.push_back(scenes.back());
+    scenes.pop_back();
+}
+
+void Stage::popToRoot()
+{
+    while (m_parts->scenes.size() > 1)
+        pop();
+}
+
+// --- Input
+
+void Stage::beforeTouches(std::function<void(Vec2 point)> handler) { beforeTouch() = std::move(handler); }
+
+void Stage::touchBegan(int finger, Vec2 point)
+{
+    if (beforeTouch())
+        beforeTouch()(point);
+    TouchBoard::get().began(allShown(), finger, point);
+}
+void Stage::touchMoved(int finger, Vec2 point) { TouchBoard::get().moved(finger, point); }
+void Stage::touchEnded(int finger, Vec2 point) { TouchBoard::get().ended(finger, point); }
+void Stage::touchCancelled(int finger) { TouchBoard::get().cancelled(finger); }
+void Stage::takeTouch(int finger, const Node* taker) { TouchBoard::get().takeTouch(finger, taker); }
+
+namespace {
+void sendKey(const std::vector<Node*>& shown, Key key, bool (Layer::*handler)(Key))
+{
+    std::vector<RefPtr<Layer>> layers;
+    for (Node* node : shown)
+        if (auto* layer = dynamic_cast<Layer*>(node); layer && layer->hearsKeys())
+            layers.emplace_back(layer);
+    for (auto layer = layers.rbegin(); layer != layers.rend(); ++layer)
+        if ((*layer)->hearsKeys() && (*layer)->isShown() && ((**layer).*handler)(key))
+            return;
+}
+} // namespace
+
+void Stage::keyPressed(Key key) { sendKey(allShown(), key, &Layer::onKeyPressed); }
+void Stage::keyReleased(Key key) { sendKey(allShown(), key, &Layer::onKeyReleased); }
+
+// --- For the test driver
+
+std::vector<Node*> Stage::allShown() const
+{
+    std::vector<Node*> nodes;
+    if (const Scene* running = scene(); running && running->isOnStage())
+        running->collectShown(nodes);
+    return nodes;
+}
+
+Node* Stage::findShown(std::string_view name) const
+{
+    const auto nodes = allShown();
+    const auto found =
+        std::find_if(nodes.rbegin(), nodes.rend(), [&](Node* node) { return node->name() == name; });
+    return found == nodes.rend() ? nullptr : *found;
+}
+
+bool Stage::draw() { return false; }
+bool Stage::needsDrawing() const { return Node::s_changed; }
+bool Stage::capture(const std::string&) { return false; }
+
+} // namespace engine
