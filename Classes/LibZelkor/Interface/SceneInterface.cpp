@@ -1,0 +1,122 @@
+#include "LibZelkor/Interface/SceneInterface.h"
+
+#include "LibZelkor/ObjectBase/LayoutLayer.h"
+#include "stage/Notifications.h"
+#include "stage/Timers.h"
+
+#include <algorithm>
+#include <set>
+
+namespace {
+constexpr float openingTime = 0.3f;
+
+const std::map<std::string, int, std::less<>> layerZOrder = {
+    {"ExitDialog", 20},
+    {"ExitConfirmDialog", 20},
+    {"TalkDialog", 80},
+    {"LoadingLayer", 81},
+    {"PauseDialog", 91},
+};
+
+// Notices that go by themselves: the back key passes over them.
+const std::set<std::string> notInViewList = {"CommonDialog", "MillionPrizeGetPointsDialog"};
+}
+
+SceneInterface::SceneInterface()
+{
+    for (const char* next : {"playNextTip", "ShowNextLayer"})
+        observe(this, next, [this](const Value&) { showNext(); });
+}
+
+int SceneInterface::getLayerZOrder(std::string_view name) const
+{
+    auto row = layerZOrder.find(name);
+    return row == layerZOrder.end() ? 0 : row->second;
+}
+
+void SceneInterface::addNodeToScene(const std::string& name, RefPtr<LayoutLayer> node, int z, bool show)
+{
+    if (!show) {
+        m_waitShowNodeMap.try_emplace(name, std::move(node));
+        return;
+    }
+    auto* scene = Stage::get().scene();
+    if (!scene)
+        return;
+    scene->addChild(node, z == 0 ? getLayerZOrder(name) : z);
+    addNodeToViewList(name, node);
+}
+
+void SceneInterface::addNodeToViewList(const std::string& name, LayoutLayer* node)
+{
+    if (notInViewList.contains(name))
+        return;
+    m_curClassName = name;
+    node->setClassName(name);
+    m_viewList.emplace_back(node);
+    m_isViewReady = false;
+    timers::once(this, "viewReady", openingTime, [this] { m_isViewReady = true; });
+}
+
+void SceneInterface::removeCurrentView(LayoutLayer* node, bool isPopScene)
+{
+    if (!node) {
+        pressBackKey();
+        return;
+    }
+    RefPtr<LayoutLayer> view(node);
+    m_removedClassName = view->getClassName();
+    forget(view);
+    view->removeFromParent();
+    if (isPopScene)
+        comeBackHome();
+    statisticsPageView();
+}
+
+void SceneInterface::pressBackKey()
+{
+    if (!m_isViewReady || !m_isExecuteReturnKey || m_viewList.empty())
+        return;
+    RefPtr<LayoutLayer> view = m_viewList.back();
+    m_removedClassName = view->getClassName();
+    if (view->getIsBackKeyReleased())
+        return;
+    if (auto close = view->getCloseCallback()) {
+        // A view takes one back key only, unless the click guard refuses the handler: then the next one counts.
+        view->setIsBackKeyReleased(view->isClick());
+        close(nullptr, ControlEvent::TouchUpInside);
+        return;
+    }
+    view->setIsBackKeyReleased(true);
+    view->removeMyFromParent(false);
+    view->removeFromParent();
+    forget(view);
+    statisticsPageView();
+}
+
+void SceneInterface::forget(const LayoutLayer* node)
+{
+    auto place = std::find(m_viewList.begin(), m_viewList.end(), node);
+    if (place != m_viewList.end())
+        m_viewList.erase(place);
+    m_curClassName = m_viewList.empty() ? std::string() : m_viewList.back()->getClassName();
+}
+
+void SceneInterface::showNext()
+{
+    // The dialog shown last leaves the waiting list only now, so that a second one of its name stays out.
+    m_waitShowNodeMap.erase(m_showingNodeName);
+    if (m_waitShowNodeMap.empty())
+        return;
+    auto [name, node] = *m_waitShowNodeMap.begin();
+    m_showingNodeName = name;
+    addNodeToScene(name, node, 1, true);
+}
+
+const std::string& SceneInterface::viewedPage() const
+{
+    for (auto* name : {&m_hideClassName, &m_curClassName})
+        if (!name->empty())
+            return *name;
+    return m_sceneClassName;
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutLayer.h"
+
+// A layer that keeps touches from what lies below and closes itself when a timeline with "tlOut" in its name ends.
+class DialogLayer : public LayoutLayer {
+public:
+    bool init() override;
+
+    void show() override;
+    virtual void hide();
+    void setSwallow(bool swallow);
+    // The light that marks a touch.
+    void showAction(Vec2 pointOnStage);
+
+    // Touches on the dialog's own ground, not on its buttons.
+    virtual bool onTouchBegan(const Touch&) { return true; }
+    virtual void onTouchMoved(const Touch&) { }
+    virtual void onTouchEnded(const Touch&) { }
+
+    void onTimelineEnded(const std::string& name) override;
+
+private:
+    RefPtr<TouchListener> m_listener;
+};
+
+// Base of every dialog. Its child tagged 1 holds the panel, the one tagged 2 is the dark ground; both are fitted to
+// the screen's shape when the dialog first enters.
+class LayoutDialog : public DialogLayer {
+public:
+    static constexpr int panelTag = 1;
+    static constexpr int backdropTag = 2;
+
+    bool getAdjust() const { return m_adjust; }
+    void setAdjust(bool adjust) { m_adjust = adjust; }
+    bool clickCloseNode(const Node* node, Vec2 pointOnStage) const; // true outside the node's box on the screen
+
+    void onEnter() override;
+
+private:
+    bool m_adjust = true;
+};

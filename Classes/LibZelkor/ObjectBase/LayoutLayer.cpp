@@ -1,0 +1,146 @@
+#include "LibZelkor/ObjectBase/LayoutLayer.h"
+
+#include "LibZelkor/Interface/SceneInterface.h"
+#include "LibZelkor/Util/UIUtil.h"
+#include "base/Log.h"
+#include "controls/Button.h"
+#include "stage/Timers.h"
+#include "text/Label.h"
+
+namespace {
+constexpr float clickPause = 0.2f;
+constexpr const char* acceptClicks = "acceptClicks";
+}
+
+LayoutLayer::LayoutLayer()
+{
+    setTag(layerTag);
+}
+
+LayoutLayer::~LayoutLayer()
+{
+    if (m_leaveCallback)
+        m_leaveCallback();
+}
+
+bool LayoutLayer::bindMember(std::string_view name, Node* node)
+{
+    if (name.find("FitMark1_") != name.npos)
+        UIUtil::nodeScaleAdjust(node, false);
+    else if (name.find("FitMark2_") != name.npos)
+        UIUtil::nodeScaleAdjust(node, true);
+    else if (auto* label = dynamic_cast<Label*>(node); label && name.starts_with("Text_"))
+        return UIUtil::showCaption(label, name);
+
+    LayoutBinder question(*this, LayoutBinder::Question::Member, name, node, nullptr);
+    bind(question);
+    if (question.m_misfit)
+        logFault(m_className + ": the layout's '" + std::string(name) + "' is a node of another kind");
+    if (question.m_found && !question.m_misfit)
+        m_nodeMap.try_emplace(std::string(name), node);
+    return question.m_found && !question.m_misfit;
+}
+
+Control::Handler LayoutLayer::findHandler(std::string_view name)
+{
+    LayoutBinder question(*this, LayoutBinder::Question::Handler, name, nullptr, nullptr);
+    bind(question);
+    return std::move(question.m_handler);
+}
+
+std::function<void()> LayoutLayer::findCall(std::string_view name)
+{
+    auto handler = findHandler(name);
+    if (!handler)
+        return {};
+    return [handler = std::move(handler)] { handler(nullptr, ControlEvent::TouchUpInside); };
+}
+
+LayoutBinder::Names LayoutLayer::boundNames()
+{
+    LayoutBinder::Names names;
+    LayoutBinder question(*this, LayoutBinder::Question::List, {}, nullptr, &names);
+    bind(question);
+    return names;
+}
+
+void LayoutLayer::show()
+{
+    updateUI();
+    setVisible(true);
+}
+
+bool LayoutLayer::isTouchUpInside(Ref*, ControlEvent event, BNTStauts status)
+{
+    if (event != ControlEvent::TouchUpInside || !m_isClick || m_isLocked)
+        return false;
+    m_isClick = status == BNTStauts::Keep;
+    if (status == BNTStauts::Pause)
+        setClickEnableDelay(clickPause);
+    if (status == BNTStauts::Lock)
+        m_isLocked = true;
+    return true;
+}
+
+void LayoutLayer::setClickEnableDelay(float seconds)
+{
+    once(acceptClicks, seconds, [this] { m_isClick = true; });
+}
+
+void LayoutLayer::removeMyFromParent(bool remove)
+{
+    m_isClick = false;
+    m_isLocked = true;
+    if (!remove)
+        return;
+    if (auto* stack = SceneInterface::getDelegate())
+        stack->removeCurrentView(this, false);
+    else
+        removeFromParent();
+}
+
+Node* LayoutLayer::getNodeFromMap(std::string_view name) const
+{
+    auto found = m_nodeMap.find(name);
+    return found == m_nodeMap.end() ? nullptr : found->second.get();
+}
+
+void LayoutLayer::playTimeline(std::string_view name)
+{
+    if (m_timelines)
+        m_timelines->play(name);
+}
+
+const std::string& LayoutLayer::lastTimeline() const
+{
+    static const std::string none;
+    return m_timelines ? m_timelines->lastEnded() : none;
+}
+
+void LayoutLayer::onEnter()
+{
+    SpriteBase::onEnter();
+    m_isLocked = false;
+    m_isEnter = true;
+    if (m_timelines)
+        m_timelines->onEnd([this](const std::string& name) { onTimelineEnded(name); });
+}
+
+void LayoutLayer::onExit()
+{
+    Button::releaseAll();
+    SpriteBase::onExit();
+    m_isEnter = false;
+    m_isLocked = false;
+    if (m_timelines)
+        m_timelines->onEnd({});
+}
+
+bool LayoutLayer::onKeyReleased(Key key)
+{
+    if (key != Key::Back)
+        return false;
+    if (auto* stack = SceneInterface::getDelegate(); stack && stack->isHaveViewData())
+        stack->removeCurrentView(nullptr, false);
+    return true;
+}

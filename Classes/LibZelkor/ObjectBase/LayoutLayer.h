@@ -1,0 +1,89 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutBinder.h"
+#include "LibZelkor/ObjectBase/SpriteBase.h"
+#include "layout/LayoutReader.h"
+#include "layout/Timelines.h"
+
+#include <functional>
+#include <map>
+#include <string>
+#include <string_view>
+
+// Base of every screen, dialog and cell: a node tree read from a layout file, the class's own members and handlers in
+// it, a guard against double clicks, and the way to the back key.
+class LayoutLayer : public SpriteBase, public LayoutOwner {
+public:
+    static constexpr int layerTag = 5000;
+
+    LayoutLayer();
+    ~LayoutLayer() override;
+
+    // The table of this class: one line for each member and handler of its layout.
+    virtual void bind(LayoutBinder&) { }
+    LayoutBinder::Names boundNames();
+
+    // --- Hooks of the screens
+    virtual void onNodeLoaded() { } // members are bound, children complete
+    virtual void onTimelineEnded(const std::string& name) { } // not while the layer is off the stage
+    virtual void comeBack() { } // the views above the home screen have closed
+    virtual void updateUI() { }
+    virtual void show();
+
+    // --- Clicks
+    // Whether a button handler may go on; blocks further clicks as `status` says.
+    bool isTouchUpInside(Ref* sender, ControlEvent event, BNTStauts status = BNTStauts::Pause);
+    bool isClick() const { return m_isClick; }
+    void setIsClick(bool accept) { m_isClick = accept; }
+    void setClickEnableDelay(float seconds); // accepts clicks again after that time
+
+    // --- Closing
+    using CloseCallback = Control::Handler;
+    const CloseCallback& getCloseCallback() const { return m_closeCallback; }
+    // What the back key runs when this is the top view: mostly the handler of the close button.
+    void setCloseCallback(CloseCallback callback) { m_closeCallback = std::move(callback); }
+    void closeWith(std::string_view handlerName) { setCloseCallback(findHandler(handlerName)); }
+    void setLeaveCallback(std::function<void()> callback) { m_leaveCallback = std::move(callback); } // at destruction
+    // Accepts no further click; with `remove` the screen stack takes the layer away, which may destroy it.
+    virtual void removeMyFromParent(bool remove);
+    bool getIsBackKeyReleased() const { return m_isBackKeyReleased; }
+    void setIsBackKeyReleased(bool released) { m_isBackKeyReleased = released; }
+    bool getIsPopScene() const { return m_isPopScene; }
+    void setIsPopScene(bool pop) { m_isPopScene = pop; }
+
+    // --- Names and nodes
+    const std::string& getClassName() const { return m_className; } // the layout's name, later that of the open view
+    void setClassName(std::string name) { m_className = std::move(name); }
+    Node* getNodeFromMap(std::string_view name) const; // a bound member, or none
+    bool getIsEnter() const { return m_isEnter; }
+
+    // --- Timelines
+    Timelines* timelines() const { return m_timelines; }
+    void playTimeline(std::string_view name);
+    const std::string& lastTimeline() const;
+
+    void onEnter() override;
+    void onExit() override;
+    bool onKeyReleased(Key key) override;
+
+protected:
+    Control::Handler findHandler(std::string_view name) override;
+
+private:
+    friend class LayoutFactory;
+    bool bindMember(std::string_view name, Node* node) override;
+    std::function<void()> findCall(std::string_view name) override;
+    void keepTimelines(RefPtr<Timelines> timelines) override { m_timelines = std::move(timelines); }
+    void layoutLoaded() override { onNodeLoaded(); }
+
+    std::map<std::string, RefPtr<Node>, std::less<>> m_nodeMap; // the first node under a name stays
+    RefPtr<Timelines> m_timelines;
+    CloseCallback m_closeCallback;
+    std::function<void()> m_leaveCallback;
+    std::string m_className = "LayoutLayer";
+    bool m_isClick = true;
+    bool m_isLocked = false;
+    bool m_isBackKeyReleased = false;
+    bool m_isEnter = false;
+    bool m_isPopScene = false;
+};

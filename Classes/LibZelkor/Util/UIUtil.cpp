@@ -1,0 +1,100 @@
+#include "LibZelkor/Util/UIUtil.h"
+
+#include "Service/Game/UiService.h"
+#include "draw/ClipNode.h"
+#include "draw/Sprite.h"
+#include "stage/Stage.h"
+
+namespace {
+
+// A uniform scale on the screen, as factors for a node that is stretched with the design.
+Vec2 unstretched(float pixelsPerUnit)
+{
+    Vec2 stretch = Stage::get().pixelsPerUnit();
+    return {pixelsPerUnit / stretch.x, pixelsPerUnit / stretch.y};
+}
+
+}
+
+Vec2 UIUtil::getSmallScreenScale()
+{
+    Vec2 stretch = Stage::get().pixelsPerUnit();
+    return unstretched(std::min(stretch.x, stretch.y));
+}
+
+Vec2 UIUtil::getBigScreenScale()
+{
+    // A screen nearly as wide as the design needs no covering: there the width fits exactly.
+    constexpr float nearlyAsWide = 800;
+    Vec2 stretch = Stage::get().pixelsPerUnit();
+    Vec2 covering = unstretched(std::max(stretch.x, stretch.y));
+    if (covering.x * Stage::get().designSize().width < nearlyAsWide)
+        return unstretched(stretch.x);
+    return covering;
+}
+
+void UIUtil::nodeScaleAdjust(Node* node, bool small)
+{
+    if (!node)
+        return;
+    Vec2 factors = small ? getSmallScreenScale() : getBigScreenScale();
+    node->setScale(node->scaleX() * factors.x, node->scaleY() * factors.y);
+}
+
+bool UIUtil::showCaption(Label* label, std::string_view key)
+{
+    std::string text = UiService::getInstance()->getNameByNode(key);
+    if (!text.empty())
+        label->setText(text);
+    return !text.empty();
+}
+
+void UIUtil::setFlashEffect(Node* node, std::string_view stencilFrame, std::string_view shineImage, int tag)
+{
+    auto stencil = Sprite::create(stencilFrame);
+    auto picture = Sprite::create(stencilFrame);
+    auto shine = Sprite::create(shineImage);
+    if (!node || !stencil || !shine)
+        return;
+    float way = picture->size().width;
+    shine->setBlend(Blend::Add);
+    shine->run(action::forever(action::sequence(action::wait(0.5f), action::moveTo(0.6f, {way, 0}), action::wait(1),
+        action::moveTo(0.6f, {-way, 0}))));
+    auto clip = ClipNode::create(stencil);
+    clip->setAlphaThreshold(0);
+    clip->addChild(picture);
+    clip->addChild(shine);
+    clip->setPosition(node->size().width / 2, node->size().height / 2);
+    node->addChild(clip, 0, tag);
+}
+
+void UIUtil::calculateTheLocation(const std::vector<Node*>& row)
+{
+    if (row.empty() || !row.front()->parent())
+        return;
+    float total = 0;
+    for (Node* node : row)
+        total += node->isVisible() ? node->size().width : 0;
+    float x = (row.front()->parent()->size().width - total) / 2;
+    for (Node* node : row) {
+        if (!node->isVisible())
+            continue;
+        node->setPosition(x + node->size().width * node->anchor().x, node->position().y);
+        x += node->size().width;
+    }
+}
+
+void UIUtil::calculateTheLocation(Node* icon, Label* label)
+{
+    if (!label || !label->parent() || !label->parent()->parent())
+        return;
+    float iconWidth = icon && icon->isVisible() ? icon->size().width * icon->scaleX() : 0;
+    float labelWidth = label->size().width;
+    float left = (label->parent()->parent()->size().width - iconWidth - labelWidth) / 2;
+    if (icon)
+        icon->setPosition(left + iconWidth / 2, icon->position().y);
+    if (label->anchor().x == 0.5f)
+        label->setPosition(left + iconWidth + labelWidth / 2, label->position().y);
+    else if (label->anchor().x == 0)
+        label->setPosition(left + iconWidth, label->position().y);
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "LibZelkor/Engine.h"
+#include "stage/Node.h"
+#include "text/Label.h"
+
+#include <string_view>
+#include <vector>
+
+// Small chores that many screens share.
+namespace UIUtil {
+
+// The design is stretched to the screen on each axis. These factors give a node its shape back: the small ones keep it
+// inside the screen, the big ones let it cover the screen.
+Vec2 getSmallScreenScale();
+Vec2 getBigScreenScale();
+void nodeScaleAdjust(Node* node, bool small); // none is ignored
+
+// A caption that only the layout names: its member name is its key in the language table.
+bool showCaption(Label* label, std::string_view key);
+
+// A shine that sweeps over a picture for ever. Nothing when one of the pictures is missing.
+void setFlashEffect(Node* node, std::string_view stencilFrame, std::string_view shineImage, int tag);
+
+// Centres a row of nodes, or an icon and its label, in the parent. Hidden ones take no room.
+void calculateTheLocation(const std::vector<Node*>& row);
+void calculateTheLocation(Node* icon, Label* label);
+
+}

@@ -1,0 +1,26 @@
+#include "Service/Game/UiService.h"
+
+#include "Service/Platform/PlatformService.h"
+#include "base/Log.h"
+
+#include <algorithm>
+
+UiService* UiService::getInstance()
+{
+    static RefPtr<UiService> service(new UiService);
+    return service;
+}
+
+UiService::UiService() = default;
+
+std::string UiService::getChannelId() const { return PlatformService::getInstance()->queryChannelId(); }
+
+bool UiService::checkChannelId(std::string_view id) const { return !id.empty() && getChannelId() == id; }
+
+std::string UiService::fillIn(std::string text, const Value& value)
+{
+    std::size_t hole = std::min(text.find("%d"), text.find("%s"));
+    if (hole != std::string::npos)
+        text.replace(hole, 2, value.toText());
+    return text;
+}

@@ -1,0 +1,44 @@
+#include "Service/Game/UiService.h"
+
+void UiService::setNodeToGray(Node* node, bool normal)
+{
+    if (node)
+        node->setGray(!normal);
+}
+
+void UiService::runFloatAction(Node* node)
+{
+    constexpr int floating = 1000;
+    if (!node || node->isRunning(floating))
+        return;
+    auto step = [](float way, const char* ease) { return action::moveBy(0.5f, {0, way}).eased(ease); };
+    node->run(action::forever(action::sequence(
+                  step(10, "sineOut"), step(-10, "sineIn"), step(-10, "sineOut"), step(10, "sineIn"))),
+        floating);
+}
+
+void UiService::resetParticles(Particles* particles)
+{
+    if (particles && particles->parent())
+        particles->restart();
+}
+
+RefPtr<ProgressNode> UiService::createProgressTimerWithLayoutSprite(
+    Sprite* sprite, ProgressNode::Kind kind, Vec2 midpoint, Vec2 barChangeRate, float percentage)
+{
+    if (!sprite || !sprite->parent())
+        return {};
+    RefPtr<Node> parent(sprite->parent());
+    auto bar = ProgressNode::create(sprite);
+    bar->setKind(kind);
+    bar->setMidpoint(midpoint);
+    bar->setChangeRate(barChangeRate);
+    bar->setPercent(percentage);
+    bar->setPosition(sprite->position());
+    bar->setAnchor(sprite->anchor());
+    bar->setScale(sprite->scaleX(), sprite->scaleY());
+    int z = sprite->z();
+    sprite->removeFromParent();
+    parent->addChild(bar, z);
+    return bar;
+}
