@@ -2,7 +2,4 @@
 
 #include "LibZelkor/Factory/SceneFactory.h"
 
-RefPtr<MainLayer> MainLayer::createInstance()
-{
-    return SceneFactory::getLayer<MainLayer>("MainLayer");
-}
+RefPtr<MainLayer> MainLayer::createInstance() { return SceneFactory::getLayer<MainLayer>("MainLayer"); }

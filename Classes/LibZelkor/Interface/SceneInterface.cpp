@@ -20,7 +20,7 @@ const std::map<std::string, int, std::less<>> layerZOrder = {
 
 // Notices that go by themselves: the back key passes over them.
 const std::set<std::string> notInViewList = {"CommonDialog", "MillionPrizeGetPointsDialog"};
-}
+} // namespace
 
 SceneInterface::SceneInterface()
 {
@@ -82,7 +82,8 @@ void SceneInterface::pressBackKey()
     if (view->getIsBackKeyReleased())
         return;
     if (auto close = view->getCloseCallback()) {
-        // A view takes one back key only, unless the click guard refuses the handler: then the next one counts.
+        // A view takes one back key only, unless the click guard refuses the handler: then the next one
+        // counts.
         view->setIsBackKeyReleased(view->isClick());
         close(nullptr, ControlEvent::TouchUpInside);
         return;

@@ -8,8 +8,8 @@
 #include <string_view>
 #include <vector>
 
-// The stack of open views: adds dialogs to the running scene, keeps their order for the back key, and holds back those
-// that wait for their turn. The layout layers reach it through the delegate.
+// The stack of open views: adds dialogs to the running scene, keeps their order for the back key, and holds
+// back those that wait for their turn. The layout layers reach it through the delegate.
 class SceneInterface : public Ref {
 public:
     static SceneInterface* getDelegate() { return s_delegate; }

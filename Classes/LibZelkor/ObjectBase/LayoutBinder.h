@@ -20,7 +20,8 @@ enum class BNTStauts {
     Keep = 3, // accepted at once
 };
 
-// Asks a screen's table of members and handlers one question: "who is called NAME?". The layout test asks for all.
+// Asks a screen's table of members and handlers one question: "who is called NAME?". The layout test asks for
+// all.
 class LayoutBinder {
 public:
     // A node that the layout names and the screen uses. A node of another class leaves the member empty.
@@ -33,7 +34,8 @@ public:
     }
 
     // A row of them, numbered where the pattern says "%d".
-    template <class T, std::size_t N> void members(std::string_view pattern, std::array<T*, N>& fields, int first = 1)
+    template <class T, std::size_t N>
+    void members(std::string_view pattern, std::array<T*, N>& fields, int first = 1)
     {
         if (m_question == Question::List) {
             for (std::size_t i = 0; i < N; ++i)
@@ -46,22 +48,26 @@ public:
     }
 
     // A button's handler, run only when the click guard lets the press through.
-    template <class S> void click(std::string_view name, void (S::*method)(), BNTStauts status = BNTStauts::Pause)
+    template <class S>
+    void click(std::string_view name, void (S::*method)(), BNTStauts status = BNTStauts::Pause)
     {
         if (wants(name))
             m_handler = guarded([this_ = screen<S>(), method](Ref*) { (this_->*method)(); }, status);
     }
     // The same for handlers that ask which button it was.
-    template <class S> void click(std::string_view name, void (S::*method)(Ref*), BNTStauts status = BNTStauts::Pause)
+    template <class S>
+    void click(std::string_view name, void (S::*method)(Ref*), BNTStauts status = BNTStauts::Pause)
     {
         if (wants(name))
-            m_handler = guarded([this_ = screen<S>(), method](Ref* sender) { (this_->*method)(sender); }, status);
+            m_handler =
+                guarded([this_ = screen<S>(), method](Ref* sender) { (this_->*method)(sender); }, status);
     }
     // A handler that hears every event and guards itself.
     template <class S> void handler(std::string_view name, void (S::*method)(Ref* sender, ControlEvent))
     {
         if (wants(name))
-            m_handler = [this_ = screen<S>(), method](Ref* sender, ControlEvent event) { (this_->*method)(sender, event); };
+            m_handler = [this_ = screen<S>(), method](
+                            Ref* sender, ControlEvent event) { (this_->*method)(sender, event); };
     }
     // What a timeline calls at a time.
     template <class S> void call(std::string_view name, void (S::*method)())
@@ -80,7 +86,11 @@ private:
     enum class Question { Member, Handler, List };
 
     LayoutBinder(LayoutLayer& layer, Question question, std::string_view name, Node* node, Names* names)
-        : m_layer(layer), m_question(question), m_name(name), m_node(node), m_names(names)
+        : m_layer(layer)
+        , m_question(question)
+        , m_name(name)
+        , m_node(node)
+        , m_names(names)
     {
     }
 

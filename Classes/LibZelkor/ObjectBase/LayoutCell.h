@@ -6,7 +6,10 @@
 class LayoutCell : public LayoutLayer {
 public:
     void setClickCallback(std::function<void(bool)> callback) { m_clickCallback = std::move(callback); }
-    void setClickDelayCallback(std::function<void(float)> callback) { m_clickDelayCallback = std::move(callback); }
+    void setClickDelayCallback(std::function<void(float)> callback)
+    {
+        m_clickDelayCallback = std::move(callback);
+    }
     void runClickCallback(bool value)
     {
         if (m_clickCallback)

@@ -2,7 +2,8 @@
 
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
 
-// A layer that keeps touches from what lies below and closes itself when a timeline with "tlOut" in its name ends.
+// A layer that keeps touches from what lies below and closes itself when a timeline with "tlOut" in its name
+// ends.
 class DialogLayer : public LayoutLayer {
 public:
     bool init() override;
@@ -24,8 +25,8 @@ private:
     RefPtr<TouchListener> m_listener;
 };
 
-// Base of every dialog. Its child tagged 1 holds the panel, the one tagged 2 is the dark ground; both are fitted to
-// the screen's shape when the dialog first enters.
+// Base of every dialog. Its child tagged 1 holds the panel, the one tagged 2 is the dark ground; both are
+// fitted to the screen's shape when the dialog first enters.
 class LayoutDialog : public DialogLayer {
 public:
     static constexpr int panelTag = 1;
@@ -33,7 +34,8 @@ public:
 
     bool getAdjust() const { return m_adjust; }
     void setAdjust(bool adjust) { m_adjust = adjust; }
-    bool clickCloseNode(const Node* node, Vec2 pointOnStage) const; // true outside the node's box on the screen
+    bool clickCloseNode(
+        const Node* node, Vec2 pointOnStage) const; // true outside the node's box on the screen
 
     void onEnter() override;
 

@@ -10,12 +10,9 @@
 namespace {
 constexpr float clickPause = 0.2f;
 constexpr const char* acceptClicks = "acceptClicks";
-}
+} // namespace
 
-LayoutLayer::LayoutLayer()
-{
-    setTag(layerTag);
-}
+LayoutLayer::LayoutLayer() { setTag(layerTag); }
 
 LayoutLayer::~LayoutLayer()
 {

@@ -10,8 +10,8 @@
 #include <string>
 #include <string_view>
 
-// Base of every screen, dialog and cell: a node tree read from a layout file, the class's own members and handlers in
-// it, a guard against double clicks, and the way to the back key.
+// Base of every screen, dialog and cell: a node tree read from a layout file, the class's own members and
+// handlers in it, a guard against double clicks, and the way to the back key.
 class LayoutLayer : public SpriteBase, public LayoutOwner {
 public:
     static constexpr int layerTag = 5000;
@@ -43,7 +43,10 @@ public:
     // What the back key runs when this is the top view: mostly the handler of the close button.
     void setCloseCallback(CloseCallback callback) { m_closeCallback = std::move(callback); }
     void closeWith(std::string_view handlerName) { setCloseCallback(findHandler(handlerName)); }
-    void setLeaveCallback(std::function<void()> callback) { m_leaveCallback = std::move(callback); } // at destruction
+    void setLeaveCallback(std::function<void()> callback)
+    {
+        m_leaveCallback = std::move(callback);
+    } // at destruction
     // Accepts no further click; with `remove` the screen stack takes the layer away, which may destroy it.
     virtual void removeMyFromParent(bool remove);
     bool getIsBackKeyReleased() const { return m_isBackKeyReleased; }
@@ -52,7 +55,10 @@ public:
     void setIsPopScene(bool pop) { m_isPopScene = pop; }
 
     // --- Names and nodes
-    const std::string& getClassName() const { return m_className; } // the layout's name, later that of the open view
+    const std::string& getClassName() const
+    {
+        return m_className;
+    } // the layout's name, later that of the open view
     void setClassName(std::string name) { m_className = std::move(name); }
     Node* getNodeFromMap(std::string_view name) const; // a bound member, or none
     bool getIsEnter() const { return m_isEnter; }

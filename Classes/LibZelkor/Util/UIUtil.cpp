@@ -14,7 +14,7 @@ Vec2 unstretched(float pixelsPerUnit)
     return {pixelsPerUnit / stretch.x, pixelsPerUnit / stretch.y};
 }
 
-}
+} // namespace
 
 Vec2 UIUtil::getSmallScreenScale()
 {
@@ -58,8 +58,8 @@ void UIUtil::setFlashEffect(Node* node, std::string_view stencilFrame, std::stri
         return;
     float way = picture->size().width;
     shine->setBlend(Blend::Add);
-    shine->run(action::forever(action::sequence(action::wait(0.5f), action::moveTo(0.6f, {way, 0}), action::wait(1),
-        action::moveTo(0.6f, {-way, 0}))));
+    shine->run(action::forever(action::sequence(action::wait(0.5f), action::moveTo(0.6f, {way, 0}),
+        action::wait(1), action::moveTo(0.6f, {-way, 0}))));
     auto clip = ClipNode::create(stencil);
     clip->setAlphaThreshold(0);
     clip->addChild(picture);

@@ -10,8 +10,8 @@
 // Small chores that many screens share.
 namespace UIUtil {
 
-// The design is stretched to the screen on each axis. These factors give a node its shape back: the small ones keep it
-// inside the screen, the big ones let it cover the screen.
+// The design is stretched to the screen on each axis. These factors give a node its shape back: the small
+// ones keep it inside the screen, the big ones let it cover the screen.
 Vec2 getSmallScreenScale();
 Vec2 getBigScreenScale();
 void nodeScaleAdjust(Node* node, bool small); // none is ignored
@@ -26,4 +26,4 @@ void setFlashEffect(Node* node, std::string_view stencilFrame, std::string_view 
 void calculateTheLocation(const std::vector<Node*>& row);
 void calculateTheLocation(Node* icon, Label* label);
 
-}
+} // namespace UIUtil

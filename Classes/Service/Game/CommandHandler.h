@@ -7,7 +7,14 @@
 
 enum EM_URL_TYPE { MainServer = 1, FriendsServer = 2 };
 // Why the socket is switched: acted on when the server has confirmed it.
-enum EM_CHANGE_TYPE { EnterRoom = 1, AcceptInvitation = 2, NothingFurther = 3, RoomFromList = 4, Rejoin = 5, SharedRoom = 6 };
+enum EM_CHANGE_TYPE {
+    EnterRoom = 1,
+    AcceptInvitation = 2,
+    NothingFurther = 3,
+    RoomFromList = 4,
+    Rejoin = 5,
+    SharedRoom = 6
+};
 
 // Requests leave as records and come back as records and notifications.
 class CommandHandler : public Ref {

@@ -81,5 +81,9 @@ void PlayerService::joinRoom() { }
 void PlayerService::shareInGame() { }
 void PlayerService::canReconnect() { }
 RefPtr<Frame> PlayerService::getMyHeadSpriteFrame() { return {}; }
-RefPtr<Frame> PlayerService::getPlayerHead(const std::string&, const std::string&, const std::string&, int, int, int) { return {}; }
+RefPtr<Frame> PlayerService::getPlayerHead(
+    const std::string&, const std::string&, const std::string&, int, int, int)
+{
+    return {};
+}
 std::string PlayerService::getHeadName(const std::string&) { return {}; }

@@ -13,8 +13,9 @@ class RollPointNet;
 
 enum class GMChatType { Line = 1, History = 2, Push = 3, Opened = 4 };
 
-// The player towards the server: one builder for each request, the connection's state, feature switches, rooms and
-// head pictures. Every builder answers whether the connection was open; the request goes out in either case.
+// The player towards the server: one builder for each request, the connection's state, feature switches,
+// rooms and head pictures. Every builder answers whether the connection was open; the request goes out in
+// either case.
 class PlayerService : public Ref {
 public:
     static PlayerService* getInstance();
@@ -62,7 +63,8 @@ public:
     bool sendRedTipDataRequest(); // 3006
 
     // --- Online games
-    bool enterNetRoom(int playerCount, int stakeIndex, int gameType, int gameMode, const std::string& code, int guideOnline); // 2000
+    bool enterNetRoom(int playerCount, int stakeIndex, int gameType, int gameMode, const std::string& code,
+        int guideOnline); // 2000
     bool sendReadyRequent(); // 2002
     bool sendThrowingDice(int point); // 2006
     bool sendChessMove(int pawn); // 2007
@@ -105,7 +107,7 @@ public:
 
     // --- Head pictures: never none
     RefPtr<Frame> getMyHeadSpriteFrame();
-    RefPtr<Frame> getPlayerHead(const std::string& head, const std::string& key, const std::string& url, int playerNum,
-        int trimId, int cacheType);
+    RefPtr<Frame> getPlayerHead(const std::string& head, const std::string& key, const std::string& url,
+        int playerNum, int trimId, int cacheType);
     std::string getHeadName(const std::string& head);
 };

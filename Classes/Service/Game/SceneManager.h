@@ -2,14 +2,15 @@
 
 #include "LibZelkor/Interface/SceneInterface.h"
 
-// The game's screen stack: every screen and dialog opens and closes here, and each change ends one page view of the
-// statistics and begins the next.
+// The game's screen stack: every screen and dialog opens and closes here, and each change ends one page view
+// of the statistics and begins the next.
 class SceneManager : public SceneInterface {
 public:
     static SceneManager* getInstance();
 
     // An empty layer changes nothing: its layout was missing.
-    void addNodeToScene(const std::string& name, RefPtr<LayoutLayer> node, int z = 0, bool show = true) override;
+    void addNodeToScene(
+        const std::string& name, RefPtr<LayoutLayer> node, int z = 0, bool show = true) override;
     void replaceScene(RefPtr<LayoutLayer> layer, const std::string& name);
     void pushScene(RefPtr<LayoutLayer> layer);
     void popScene(); // back to the scene below, or to a new home screen

@@ -27,8 +27,8 @@ enum LoadingTag {
 
 enum class EM_DIALOG_CLOSE_TYPE { Plain = 0, OfferVideo = 1 };
 
-// What screens and services ask for by name: texts, toasts, dialogs, the loading overlay, and the social questions
-// between the server and the screens.
+// What screens and services ask for by name: texts, toasts, dialogs, the loading overlay, and the social
+// questions between the server and the screens.
 class UiService : public Ref {
 public:
     static UiService* getInstance();
@@ -44,7 +44,8 @@ public:
     void changeLanguage(int language, bool atStart);
 
     // --- Toasts
-    void showCommonDialog(const std::string& text, float seconds, EM_DIALOG_CLOSE_TYPE type = EM_DIALOG_CLOSE_TYPE::Plain);
+    void showCommonDialog(
+        const std::string& text, float seconds, EM_DIALOG_CLOSE_TYPE type = EM_DIALOG_CLOSE_TYPE::Plain);
     void addMassageQueue(const std::string& text, bool showNow);
     void showMassageWithQueue(); // the oldest waiting one, on the next frame
 

@@ -9,7 +9,8 @@
 
 enum EM_AD_TYPE { Banner = 1, Interstitial = 3, RewardedVideo = 4 };
 
-// The one way from the game to the app's Java part: purchases, sharing, advertisements, login, device facts, analytics.
+// The one way from the game to the app's Java part: purchases, sharing, advertisements, login, device facts,
+// analytics.
 class PlatformService : public Ref {
 public:
     using Done = std::function<void(CallBackStatus)>;
@@ -19,7 +20,8 @@ public:
     // --- Purchases, sharing, videos
     void toPay(int payId, Done done);
     void toPay(int payId, const std::string& orderId, Done done);
-    void toShare(int type, const std::string& title, const std::string& text, const std::string& url, Done done);
+    void toShare(
+        int type, const std::string& title, const std::string& text, const std::string& url, Done done);
     void playAD(EM_AD_TYPE type, const std::string& placement, Done done = {}, bool allowGuarded = false);
     void closeAD(EM_AD_TYPE type);
     void onLoadAd(const std::string& placement);

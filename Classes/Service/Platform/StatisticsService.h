@@ -16,9 +16,11 @@ public:
 
     void statisticsUI(const std::string& page, PageType type);
     void statisticsMainLayer(PageType type) { statisticsUI("MainLayer", type); }
-    void statisticsOther(const std::string& name, EM_GAME_MODE mode, EM_GAME_TYPE gameType, int count, PageType type);
+    void statisticsOther(
+        const std::string& name, EM_GAME_MODE mode, EM_GAME_TYPE gameType, int count, PageType type);
     void onEvent(int id, const std::string& a, const std::string& b);
-    void onEvent(int id, const std::string& a, const std::string& b, const std::string& c, const std::string& d);
+    void onEvent(
+        int id, const std::string& a, const std::string& b, const std::string& c, const std::string& d);
     void beginLogPageView(const std::string& page);
     void endLogPageView(const std::string& page);
 
