@@ -10,19 +10,28 @@ import effects
 import flags
 import gifts
 import heads
+import home
+import particles
 import pawns
+import rooms
+import snakes
+import tasks
+import trims
 from drawing import Art
 
-SHEETS = {"Common": common, "Heads": heads, "Flags": flags, "Board": board, "GiftIcons": gifts}
+SHEETS = {"Common": common, "Heads": heads, "Flags": flags, "Board": board, "GiftIcons": gifts, "Snakes": snakes,
+          "Home": home, "Rooms": rooms, "Trims": trims, "Tasks": tasks}
 
 
 def main():
     art = Path(sys.argv[1]) if len(sys.argv) > 1 else Path(__file__).parents[2] / "art"
     for name, sheet in SHEETS.items():
         sheet.draw(Art(art / "sheets" / name))
-    for figures in (pawns, effects):
-        figures.draw(Art(art / "skeletons"))
-    gifts.drawFlight(Art(art / "skeletons"))
+    for drawPictures in (home.drawPictures, particles.drawPictures):
+        drawPictures(Art(art / "pictures"))
+    for drawFigures in (pawns.draw, effects.draw, gifts.drawFlight, particles.drawWithFigures):
+        drawFigures(Art(art / "skeletons"))
+    particles.draw(Art(art / "particles"))
 
 
 if __name__ == "__main__":

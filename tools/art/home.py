@@ -1,0 +1,65 @@
+"""Sheet Home and the large pictures behind the screens."""
+import math
+
+from drawing import INK, rect, text, use
+from kit import tile
+
+SHADOW = 20
+
+# where the little stars stand: shape, place, size
+STARS = [(0, 178, 150, .13), (2, 262, 64, .19), (3, 470, 152, .15), (1, 566, 250, .13), (4, 214, 262, .19), (5, 548, 92, .15),
+         (5, 150, 232, .13), (0, 590, 160, .19), (1, 304, 150, .15), (4, 500, 44, .13), (3, 28, 150, .19), (2, 690, 250, .15)]
+CARDS = {"Computer": ("c0", "#1173BE", "computer"), "Pass": ("c4", "#B45D0C", "pass"),
+         "Online": ("c2", "#14834A", "online"), "Friends": ("c5", "#7E1AB8", "friends")}
+
+
+def evening():
+    stars = "".join(use(f"s{shape}", x, y, scale) for shape, x, y, scale in STARS)
+    return (f'<rect width="720" height="560" fill="url(#sky)"/><g fill="#fff" opacity=".4">{stars}</g><circle cx="368" cy="228" r="230" fill="url(#glow)"/>'
+            + '<path d="M0 372C120 310 220 372 330 352S560 300 720 366V600H0Z" fill="#5B46B4"/>'
+            + '<path d="M0 476C130 404 250 378 360 378S590 404 720 476V1280H0Z" fill="url(#hill)"/>')
+
+
+def march():
+    """The path of squares over the hill, 656 x 90."""
+    places = []
+    for i in range(10):
+        angle = math.radians(-20.7 + 4.6 * i)
+        places.append(use("slab", 360 + 837 * math.sin(angle), 1229.7 - 837 * math.cos(angle), turn=math.degrees(angle)))
+    return "".join(places)
+
+
+def night(shapes):
+    """The ground of every game: plain night, with seat shapes so faint that nothing on it suffers."""
+    pattern = "".join(use(f"s{(column * 2 + row) % 6}", 60 + column * 120 + row % 2 * 60, 50 + row * 118, .9, (row * 40 + column * 25) % 360)
+                      for row in range(11) for column in range(-1, 6)) if shapes else ""
+    return f'<rect width="720" height="1280" fill="url(#night)"/><g fill="#fff" opacity=".025">{pattern}</g>'
+
+
+def drawPictures(art):
+    art.draw("ui/Main/GameBG_1.jpg", 720, 1280, night(True))
+    art.draw("ui/Main/HomeBG.jpg", 720, 1280, evening())
+    # drawn additively, so it fades to nothing on both sides
+    art.draw("images/txk_1_1", 120, 320, '<linearGradient id="shine" gradientUnits="userSpaceOnUse" x1="50" y1="0" x2="118.3" y2="10.7"><stop stop-color="#fff" stop-opacity="0"/><stop offset=".5" stop-color="#fff" stop-opacity=".75"/>'
+             '<stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><path d="M50 0H120L70 320H0Z" fill="url(#shine)"/>')
+    digits = "".join(text(12 + 24 * digit, 33, 38, digit, "#FFC53D", 'stroke="#8F5606" stroke-width="5" paint-order="stroke" stroke-linejoin="round"') for digit in range(10))
+    art.draw("Fonts/levelFont", 240, 40, digits)
+
+
+def draw(art):
+    art.draw("Home_Moon", 212, 212, '<g filter="url(#lift)"><use href="#moon" transform="translate(28 28) rotate(-12 78 76) scale(1.62)"/></g>')
+    art.draw("Home_March", 656, 94, march(), origin=(32, 376))
+    for name, (kind, floor, scene) in CARDS.items():
+        art.draw(f"Home_Card_{name}", 320 + 2 * SHADOW, 262 + 2 * SHADOW, f'<g filter="url(#lift)">{tile(kind, 320, 250, 32, 12)}'
+                 f'<path d="M0 158Q160 132 320 158V220A32 32 0 0 1 288 252H32A32 32 0 0 1 0 220Z" fill="{floor}"/>{use(f"scene-{scene}", 0, 6)}</g>',
+                 origin=(-SHADOW, -SHADOW))
+    art.draw("MainLayer_Button_PlayWithFriends_Frame", 320, 252, '<rect x="3" y="3" width="314" height="246" rx="30" fill="none" stroke="#EBC0FF" stroke-width="6"/>')
+    art.draw("Home_Wheel", 100, 112, use("wheel"), origin=(-2, -9))
+    art.draw("Home_FreeCoins", 112, 92, use("free-coins"), origin=(-4, 2))
+    art.draw("Home_Lantern", 96, 112, use("lantern"), origin=(0, -6))
+    art.draw("Home_Gingerbread", 96, 104, use("gingerbread"))
+    art.draw("Home_Snake", 56, 54, use("snake", 1, 1))
+    art.draw("Home_Flame", 50, 58, use("flame", 1, 3))
+    art.draw("Home_Computer", 74, 94, use("robot", 6, 16))
+    art.draw("Hand", 96, 112, f'<path d="M34 8Q44 2 50 12L60 40Q72 34 80 42Q92 42 92 56L90 78Q86 104 60 106Q40 106 30 92L10 68Q6 58 16 56Q24 54 32 62L36 64L26 22Q24 12 34 8Z" '
+             f'fill="#FFF6E5" stroke="{INK}" stroke-width="6" stroke-linejoin="round"/><path d="M60 42L64 56M78 44L79 58" stroke="{INK}" stroke-width="5" stroke-linecap="round"/>')
