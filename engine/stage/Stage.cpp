@@ -4,6 +4,7 @@
 #include "stage/ActionStep.h"
 #include "stage/TimerList.h"
 #include "stage/TouchBoard.h"
+#include "stage/Window.h"
 
 #include <mutex>
 
@@ -26,7 +27,8 @@ std::function<void(Vec2)>& beforeTouch()
 } // namespace
 
 struct Stage::Parts {
-    Size frame = design;
+    View view;
+    std::unique_ptr<Window> window; // off screen: made when the first picture is asked for
     std::vector<RefPtr<Scene>> scenes; // the last one is the running one for look-ups
     std::vector<RefPtr<Scene>> dropped; // live until the calling handler has returned
     RefPtr<Scene> entered; // the one whose enter hooks have run
@@ -39,6 +41,8 @@ struct Stage::Parts {
     bool stepping = false;
     bool closing = false; // asked for in the middle of a step
 
+    bool openWindow();
+    void drawScene();
     void changeScene();
     void runPosted();
 };
@@ -57,11 +61,21 @@ Stage& Stage::get()
 
 bool Stage::open(const View& view)
 {
-    if (!m_parts->open) {
-        m_parts->open = true;
-        m_parts->frame = view.frame;
-    }
-    return true;
+    Parts& parts = *m_parts;
+    if (parts.open)
+        return true;
+    parts.view = view;
+    parts.open = !view.visible || parts.openWindow();
+    return parts.open;
+}
+
+bool Stage::Parts::openWindow()
+{
+    if (!window)
+        window = Window::open(view.title, view.frame, view.visible);
+    if (window && view.visible)
+        view.frame = window->pixels(); // a dense display has more of them than were asked for
+    return bool(window);
 }
 
 bool Stage::isOpen() const { return m_parts->open; }
@@ -91,23 +105,26 @@ void Stage::close()
     }
     for (const auto& handler : closeHandlers())
         handler();
+    parts.window.reset();
     parts.open = parts.paused = parts.closing = false;
     parts.time = 0;
     Node::s_changed = true;
 }
 
 Size Stage::designSize() const { return design; }
-Size Stage::frameSize() const { return m_parts->frame; }
+Size Stage::frameSize() const { return m_parts->view.frame; }
 
 void Stage::setFrameSize(Size pixels)
 {
-    m_parts->frame = pixels;
+    m_parts->view.frame = pixels;
+    if (m_parts->window && !m_parts->view.visible)
+        m_parts->window->resize(pixels);
     Node::s_changed = true;
 }
 
 Vec2 Stage::pixelsPerUnit() const
 {
-    return {m_parts->frame.width / design.width, m_parts->frame.height / design.height};
+    return {m_parts->view.frame.width / design.width, m_parts->view.frame.height / design.height};
 }
 
 void Stage::setShowStatistics(bool) { }
@@ -264,8 +281,35 @@ Node* Stage::findShown(std::string_view name) const
     return found == nodes.rend() ? nullptr : *found;
 }
 
-bool Stage::draw() { return false; }
+// --- Drawing
+
 bool Stage::needsDrawing() const { return Node::s_changed; }
-bool Stage::capture(const std::string&) { return false; }
+
+void Stage::Parts::drawScene()
+{
+    Renderer& renderer = window->renderer();
+    renderer.begin(design, view.frame);
+    if (entered)
+        entered->visit(renderer, {}, 1);
+    renderer.end();
+}
+
+bool Stage::draw()
+{
+    if (!m_parts->open || !needsDrawing() || !m_parts->openWindow())
+        return false;
+    Node::s_changed = false; // before: what moves while it draws asks for the next picture
+    m_parts->drawScene();
+    m_parts->window->show();
+    return true;
+}
+
+bool Stage::capture(const std::string& pngFile)
+{
+    if (!m_parts->open || !m_parts->openWindow())
+        return false;
+    m_parts->drawScene();
+    return m_parts->window->picture().savePng(pngFile);
+}
 
 } // namespace engine

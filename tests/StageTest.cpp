@@ -1,0 +1,86 @@
+#include "StageTest.h"
+
+#include "base/Clock.h"
+#include "base/Random.h"
+#include "files/Files.h"
+
+#include <cstdlib>
+#include <filesystem>
+
+// The Java machine never gives back what it took at its start.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libjvm.so\n"; }
+
+namespace engine {
+
+namespace {
+constexpr std::int64_t monday = 1'704'067'200'000; // 1 January 2024, 0:00 UTC
+
+std::string makeFolder()
+{
+    std::string name = (std::filesystem::temp_directory_path() / "rollmarch-XXXXXX").string();
+    return mkdtemp(name.data()) ? name + "/" : std::string();
+}
+} // namespace
+
+StageTest::StageTest()
+    : m_folder(makeFolder())
+    , m_aliveBefore(Ref::alive())
+{
+    files::setPackageFolder(PACKAGE_FOLDER);
+    files::setWritableFolder(m_folder);
+    files::setSearchPaths({m_folder + "Resources", "Resources"});
+    random::seed(1);
+    clock::setSource([] { return monday + std::int64_t(Stage::get().time() * 1000); });
+    EXPECT_TRUE(Stage::get().open({.visible = false}));
+    Stage::get().replace(Scene::create());
+    frames();
+}
+
+StageTest::~StageTest()
+{
+    Stage::get().close();
+    clock::setSource({});
+    if (m_countsObjects) {
+        EXPECT_EQ(Ref::alive(), m_aliveBefore) << "objects outlive the stage";
+    }
+    files::removeFolder(m_folder);
+}
+
+void StageTest::frames(int count)
+{
+    for (int i = 0; i < count; ++i)
+        Stage::get().step();
+}
+
+void StageTest::tap(Vec2 point)
+{
+    Stage::get().touchBegan(0, point);
+    frames();
+    Stage::get().touchEnded(0, point);
+    frames();
+}
+
+void StageTest::tap(std::string_view name)
+{
+    if (const auto* node = find(name))
+        tap(node->toStage({node->size().width / 2, node->size().height / 2}));
+}
+
+void StageTest::drag(Vec2 from, Vec2 to, int count)
+{
+    Stage::get().touchBegan(0, from);
+    for (int i = 1; i <= count; ++i) {
+        frames();
+        Stage::get().touchMoved(0, from + (to - from) * (float(i) / float(count)));
+    }
+    Stage::get().touchEnded(0, to);
+    frames();
+}
+
+void StageTest::capture(const std::string& fileName)
+{
+    files::createFolder("pictures");
+    EXPECT_TRUE(Stage::get().capture("pictures/" + fileName));
+}
+
+} // namespace engine
