@@ -6,6 +6,7 @@
 
 #include <array>
 #include <functional>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -26,13 +27,12 @@ public:
     Label* title() const { return m_title; } // none until there is a text
     std::string titleText() const;
     void setTitleText(std::string_view text);
+    void setTitleOffset(Vec2 offset); // from the middle: a face stands higher than its button's middle
     void setTitleColor(ButtonState state, Color3 color);
 
     void setZoomWhenPressed(bool zoom) { m_zoom = zoom; }
-    void setSink(float distance)
-    {
-        m_sink = distance;
-    } // how much lower title and children stand while pressed
+    // How much lower title and children stand while pressed.
+    void setSink(float distance) { m_sink = distance; }
     void setSound(std::string name) { m_sound = std::move(name); } // "" = silent
     const std::string& sound() const { return m_sound; }
     bool isPressed() const { return m_pressed; }
@@ -41,8 +41,10 @@ public:
     void setEnabled(bool enabled) override;
     void setSelected(bool selected) override;
     void setGray(bool gray) override; // all its backgrounds
+    void setColor(Color3 color) override;
     void onExit() override;
     void visit(Renderer&, const Transform& parentTransform, float opacity) override;
+    void draw(Renderer&, const Transform& stageTransform, float opacity) override;
 
     // One button at a time is pressed; this lets it go without an event.
     static void releaseAll();
@@ -51,12 +53,18 @@ public:
     static constexpr const char* defaultSound = "yx_Button";
 
 private:
-    void press(bool pressed);
-    void showState();
+    void listenToFingers();
+    void setPressed(bool pressed);
+    void finish(const Touch& touch);
+    bool holds(const Touch& touch) const;
+    ButtonState state() const;
+    void showTitle();
+    Transform pressedTransform() const; // what being pressed does to the title and the children
 
     std::array<RefPtr<NineSlice>, 4> m_backgrounds;
-    std::array<Color3, 4> m_titleColors;
+    std::array<std::optional<Color3>, 4> m_titleColors;
     RefPtr<Label> m_title;
+    Vec2 m_titleOffset;
     std::string m_sound = defaultSound;
     float m_sink = 8;
     bool m_zoom = false;

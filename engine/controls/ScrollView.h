@@ -38,19 +38,29 @@ public:
     bool letsTouchThrough(Vec2 pointOnStage) const override;
     void onExit() override;
 
-protected:
     bool init() override;
+
+protected:
     virtual void scrolled(); // tables fill in their cells
-    virtual void tapped(const Touch&) { } // a touch that did not scroll
+    virtual void tapped(const Touch&) { } // a touch that neither scrolled nor met a control
 
 private:
+    void listenToFingers();
+    void drag(const Touch& touch);
+    void moveContent(Vec2 offset);
+    Vec2 inRange(Vec2 offset) const;
+    Vec2 alongDirection(Vec2 way) const;
+    void followFinger();
     void glide(float seconds);
 
     RefPtr<Node> m_content;
     Direction m_direction = Direction::Vertical;
     Vec2 m_speed;
+    Vec2 m_lastOffset; // a frame ago
+    Vec2 m_grip; // from the finger to the content's corner
     bool m_bounce = true;
     bool m_scrollable = true;
+    bool m_held = false; // a finger is down
     bool m_dragging = false;
 };
 

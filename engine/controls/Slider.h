@@ -24,12 +24,19 @@ public:
     void setSize(Size size) override; // length of the track
 
 private:
+    bool init(std::string_view track, std::string_view fill, std::string_view thumb, std::string_view pressedThumb);
+    template <class T, class... Args> friend RefPtr<T> createObject(Args&&... args);
+    void listenToFingers();
+    void setPressed(bool pressed);
     void placeThumb();
+    float thumbPosition() const;
+    float valueAt(float x) const;
 
     RefPtr<NineSlice> m_track;
     RefPtr<NineSlice> m_fill;
     RefPtr<Sprite> m_thumb;
     RefPtr<Sprite> m_pressedThumb;
+    float m_grip = 0; // from the finger to the middle of the thumb
     float m_minimum = 0;
     float m_maximum = 1;
     float m_value = 0;

@@ -43,9 +43,12 @@ protected:
     void tapped(const Touch&) override;
 
 private:
+    void show(int index);
+    void release(int index);
+
     Source m_source;
-    std::vector<float>
-        m_tops; // distance of each row's upper edge from the content's top, and the whole height
+    // Distance of each row's upper edge from the content's top, and at the end the whole height.
+    std::vector<float> m_tops{0};
     std::map<int, RefPtr<TableCell>> m_shown;
     std::vector<RefPtr<TableCell>> m_free;
 };

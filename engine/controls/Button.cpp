@@ -1,0 +1,238 @@
+#include "controls/Button.h"
+
+namespace engine {
+
+namespace {
+constexpr float zoomFactor = 0.94f;
+
+WeakPtr<Button> s_held; // the one that a finger went down on
+std::function<void(const std::string&)> s_playSound;
+
+std::size_t slot(ButtonState state) { return std::size_t(state); }
+} // namespace
+
+Button::Button() { setAnchor({0.5f, 0.5f}); }
+
+RefPtr<Button> Button::create(Size touchArea)
+{
+    auto button = createObject<Button>();
+    if (button)
+        button->setSize(touchArea);
+    return button;
+}
+
+bool Button::init()
+{
+    listenToFingers();
+    return true;
+}
+
+void Button::listenToFingers()
+{
+    auto listener = TouchListener::create();
+    listener->began = [this](const Touch& touch) {
+        if (!isEnabled() || !holds(touch) || s_held)
+            return false;
+        s_held = this;
+        setPressed(true);
+        send(ControlEvent::TouchDown);
+        return true;
+    };
+    listener->moved = [this](const Touch& touch) {
+        if (s_held.get() == this)
+            setPressed(holds(touch));
+    };
+    listener->ended = [this](const Touch& touch) {
+        if (s_held.get() == this)
+            finish(touch);
+    };
+    listener->cancelled = [this](const Touch&) {
+        if (s_held.get() == this)
+            releaseAll();
+    };
+    listen(listener);
+}
+
+void Button::finish(const Touch& touch)
+{
+    releaseAll();
+    if (!isEnabled() || !holds(touch))
+        return;
+    RefPtr<Button> self(this);
+    if (s_playSound && !m_sound.empty())
+        s_playSound(m_sound);
+    send(ControlEvent::TouchUpInside);
+}
+
+bool Button::holds(const Touch& touch) const { return Rect{{}, size()}.contains(touch.pointIn(*this)); }
+
+void Button::releaseAll()
+{
+    if (auto held = s_held.lock()) {
+        s_held = nullptr;
+        held->setPressed(false);
+    }
+}
+
+void Button::setSoundPlayer(std::function<void(const std::string&)> player) { s_playSound = std::move(player); }
+
+void Button::onExit()
+{
+    if (s_held.get() == this)
+        releaseAll();
+    Control::onExit();
+}
+
+// --- Looks
+
+ButtonState Button::state() const
+{
+    if (!isEnabled())
+        return ButtonState::Disabled;
+    if (m_pressed)
+        return ButtonState::Pressed;
+    return isSelected() ? ButtonState::Selected : ButtonState::Normal;
+}
+
+NineSlice* Button::background(ButtonState state) const { return m_backgrounds[slot(state)]; }
+
+void Button::setBackground(ButtonState state, RefPtr<NineSlice> background)
+{
+    if (background) {
+        background->setAnchor({0, 0});
+        background->setPosition({});
+        background->setSize(size());
+        background->setGray(isGray());
+        background->setColor(color());
+    }
+    m_backgrounds[slot(state)] = std::move(background);
+    changed();
+}
+
+bool Button::setFrame(ButtonState state, std::string_view frameName)
+{
+    if (auto* there = background(state))
+        return there->setFrame(frameName);
+    auto made = NineSlice::create(frameName);
+    if (!made)
+        return false;
+    setBackground(state, made);
+    return true;
+}
+
+std::string Button::titleText() const { return m_title ? m_title->text() : std::string(); }
+
+void Button::setTitleText(std::string_view text)
+{
+    if (!m_title) {
+        m_title = Label::create(text, 36);
+        m_title->setAnchor({0.5f, 0.5f});
+        addChild(m_title);
+    }
+    m_title->setText(text);
+    showTitle();
+}
+
+void Button::setTitleOffset(Vec2 offset)
+{
+    m_titleOffset = offset;
+    showTitle();
+}
+
+void Button::setTitleColor(ButtonState state, Color3 color)
+{
+    m_titleColors[slot(state)] = color;
+    showTitle();
+}
+
+void Button::showTitle()
+{
+    if (!m_title)
+        return;
+    m_title->setPosition(Vec2{size().width / 2, size().height / 2} + m_titleOffset);
+    auto color = m_titleColors[slot(state())];
+    if (!color)
+        color = m_titleColors[slot(ButtonState::Normal)];
+    if (color && m_title->textColor() != Color4(*color))
+        m_title->setTextColor(*color);
+}
+
+void Button::setPressed(bool pressed)
+{
+    if (m_pressed == pressed)
+        return;
+    m_pressed = pressed;
+    showTitle();
+    changed();
+}
+
+void Button::setSize(Size size)
+{
+    Control::setSize(size);
+    for (const auto& background : m_backgrounds)
+        if (background)
+            background->setSize(size);
+    showTitle();
+}
+
+void Button::setEnabled(bool enabled)
+{
+    Control::setEnabled(enabled);
+    if (!enabled && s_held.get() == this)
+        releaseAll();
+    showTitle();
+}
+
+void Button::setSelected(bool selected)
+{
+    Control::setSelected(selected);
+    showTitle();
+}
+
+void Button::setGray(bool gray)
+{
+    Control::setGray(gray);
+    for (const auto& background : m_backgrounds)
+        if (background)
+            background->setGray(gray);
+}
+
+void Button::setColor(Color3 color)
+{
+    Control::setColor(color);
+    for (const auto& background : m_backgrounds)
+        if (background)
+            background->setColor(color);
+}
+
+Transform Button::pressedTransform() const
+{
+    if (!m_pressed)
+        return {};
+    if (!m_zoom)
+        return {1, 0, 0, 1, 0, -m_sink};
+    const Vec2 middle{size().width / 2, size().height / 2};
+    return {zoomFactor, 0, 0, zoomFactor, middle.x * (1 - zoomFactor), middle.y * (1 - zoomFactor)};
+}
+
+void Button::visit(Renderer& renderer, const Transform& parentTransform, float opacity)
+{
+    if (!m_pressed)
+        return Control::visit(renderer, parentTransform, opacity);
+    // Moves the whole branch without touching what layouts and actions have set.
+    const Transform& own = transform();
+    Control::visit(renderer, parentTransform * own * pressedTransform() * own.inverse(), opacity);
+}
+
+void Button::draw(Renderer& renderer, const Transform& stageTransform, float opacity)
+{
+    const auto& wanted = m_backgrounds[slot(state())];
+    const auto& background = wanted ? wanted : m_backgrounds[slot(ButtonState::Normal)];
+    if (!background)
+        return;
+    // The pressed picture is drawn sunk already.
+    const bool sunk = m_pressed && !m_zoom;
+    background->visit(renderer, sunk ? stageTransform * pressedTransform().inverse() : stageTransform, opacity);
+}
+
+} // namespace engine
