@@ -25,7 +25,7 @@ public:
     void setTextColor(Color3 color);
     void setPlaceholderColor(Color3 color);
     void setAlign(Align align);
-    void setInput(Input input) { m_input = input; }
+    void setInput(Input input);
     void setMaxLength(int characters) { m_maxLength = characters; } // 0 = none
     bool isEnabled() const { return m_enabled; }
     void setEnabled(bool enabled);
@@ -44,15 +44,23 @@ public:
 
     void onExit() override;
     void setSize(Size size) override;
+    void visit(Renderer&, const Transform& parentTransform, float opacity) override;
 
 private:
+    bool init(Size size, RefPtr<NineSlice> background);
+    template <class T, class... Args> friend RefPtr<T> createObject(Args&&... args);
+    bool contains(Vec2 pointOnStage) const;
+    void send(Event event);
+    void change(std::string text);
     void showText();
+    void place(Label& label);
 
     std::string m_text;
     RefPtr<NineSlice> m_background;
     RefPtr<Label> m_label;
     RefPtr<Label> m_placeholder;
     RefPtr<Node> m_caret;
+    Align m_align = Align::Left;
     Input m_input = Input::OneLine;
     int m_maxLength = 0;
     bool m_enabled = true;

@@ -1,7 +1,7 @@
 #include "controls/ScrollView.h"
 
-#include "controls/Button.h"
 #include "draw/Renderer.h"
+#include "stage/Stage.h"
 
 namespace engine {
 
@@ -155,7 +155,7 @@ void ScrollView::drag(const Touch& touch)
         m_dragging = true;
         m_grip = offset() - finger;
         m_lastOffset = offset();
-        Button::releaseAll();
+        Stage::get().takeTouch(touch.finger, this);
         every("glide", 0, [this](float seconds) { glide(seconds); });
     }
     const Vec2 wanted = offset() + alongDirection(finger + m_grip - offset());

@@ -11,11 +11,17 @@
 
 namespace engine {
 
-// What the root of a layout file answers while the file is read. Layout base classes derive from it beside
-// Node.
-class LayoutOwner {
+// A node of a class that a layout names, and that wants to know when all its children have been read.
+class LoadedListener {
 public:
-    virtual ~LayoutOwner() = default;
+    virtual ~LoadedListener() = default;
+    virtual void layoutLoaded() { }
+};
+
+// What the root of a layout file answers while the file is read. Layout base classes derive from it beside
+// Node. `layoutLoaded` comes after all members are bound and the timelines are kept.
+class LayoutOwner : public LoadedListener {
+public:
     // Offered every member name of its own file, an embedded layout's root too. False: it does not know the
     // name.
     virtual bool bindMember(std::string_view name, Node* node) = 0;
@@ -23,8 +29,6 @@ public:
     virtual Control::Handler findHandler(std::string_view name) = 0;
     // What a timeline calls at a time, or empty.
     virtual std::function<void()> findCall(std::string_view name) { return {}; }
-    // After all members are bound and all children read.
-    virtual void layoutLoaded() { }
     // The file's timelines, kept by the root; called before `layoutLoaded`.
     virtual void keepTimelines(RefPtr<Timelines> timelines) = 0;
 };
@@ -43,7 +47,7 @@ RefPtr<Node> read(std::string_view name, Size parent = {}, RefPtr<Node> root = {
 
 // Gives a label the look that styles.json has under this name; false when there is none.
 bool applyTextStyle(class Label& label, std::string_view style);
-// Builds one node of a style that is no layout of its own: panels, buttons, rows made in code.
+// Builds one part or button of styles.json, for rows and panels made in code; empty when there is none.
 RefPtr<Node> build(std::string_view style);
 
 // Collects what is wrong with layouts while a test opens them: file, line, message.

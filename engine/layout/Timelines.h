@@ -30,6 +30,8 @@ public:
     Parts& parts() { return *m_parts; }
 
 private:
+    void advance(float seconds);
+
     std::unique_ptr<Parts> m_parts;
 };
 
