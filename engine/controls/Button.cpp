@@ -74,7 +74,10 @@ void Button::releaseAll()
     }
 }
 
-void Button::setSoundPlayer(std::function<void(const std::string&)> player) { s_playSound = std::move(player); }
+void Button::setSoundPlayer(std::function<void(const std::string&)> player)
+{
+    s_playSound = std::move(player);
+}
 
 void Button::onExit()
 {
@@ -232,7 +235,8 @@ void Button::draw(Renderer& renderer, const Transform& stageTransform, float opa
         return;
     // The pressed picture is drawn sunk already.
     const bool sunk = m_pressed && !m_zoom;
-    background->visit(renderer, sunk ? stageTransform * pressedTransform().inverse() : stageTransform, opacity);
+    background->visit(
+        renderer, sunk ? stageTransform * pressedTransform().inverse() : stageTransform, opacity);
 }
 
 } // namespace engine

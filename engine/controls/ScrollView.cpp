@@ -13,8 +13,8 @@ constexpr float slowest = 20; // units a second; below that the content stands
 
 Rect boundsOnStage(const Transform& toStage, Size size)
 {
-    const Vec2 corners[] = {toStage.apply({}), toStage.apply({size.width, 0}), toStage.apply({0, size.height}),
-        toStage.apply({size.width, size.height})};
+    const Vec2 corners[] = {toStage.apply({}), toStage.apply({size.width, 0}),
+        toStage.apply({0, size.height}), toStage.apply({size.width, size.height})};
     Vec2 low = corners[0], high = corners[0];
     for (Vec2 corner : corners) {
         low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};

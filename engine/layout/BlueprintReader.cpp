@@ -20,8 +20,14 @@ const Keys<TextLook> textKeys{
     {"fontSize", [](TextLook& look, const Field& field) { look.fontSize = field.number(); }},
     {"color", [](TextLook& look, const Field& field) { look.color = field.color(); }},
     {"align", [](TextLook& look, const Field& field) { look.align = field.align(); }},
-    {"room", [](TextLook& look, const Field& field) { look.room = Size{field.point().x, field.point().y}; }},
-    {"box", [](TextLook& look, const Field& field) { look.box = Size{field.point().x, field.point().y}; }},
+    {"room",
+        [](TextLook& look, const Field& field) {
+            look.room = Size{field.point().x, field.point().y};
+        }},
+    {"box",
+        [](TextLook& look, const Field& field) {
+            look.box = Size{field.point().x, field.point().y};
+        }},
     {"outline", [](TextLook& look, const Field& field) { look.outline = field.outline(); }},
     {"shadow", [](TextLook& look, const Field& field) { look.shadow = field.shadow(); }},
 };
@@ -174,7 +180,8 @@ private:
         if (field.name() == "style")
             return readTextStyle(made(node.text), field);
         const bool isButton = field.name() == "button";
-        if ((!isButton && field.name() != "use") || !field.value.IsString() || field.value.GetStringLength() == 0)
+        if ((!isButton && field.name() != "use") || !field.value.IsString()
+            || field.value.GetStringLength() == 0)
             return;
         const Styles& styles = Styles::get();
         const Json* style = styles.find(isButton ? "buttons" : "parts", field.text());

@@ -8,7 +8,7 @@ using Json = rapidjson::Value;
 
 namespace {
 std::string_view textOf(const Json& value) { return {value.GetString(), value.GetStringLength()}; }
-}
+} // namespace
 
 void Field::problem(const std::string& message) const
 {
@@ -102,7 +102,8 @@ Color4 Field::color(const Json& value) const
         if (*value.GetString() == '#' && std::from_chars(value.GetString() + 1, end, bits, 16).ptr == end) {
             if (value.GetStringLength() == 7)
                 bits = bits << 8 | 0xFF;
-            return {std::uint8_t(bits >> 24), std::uint8_t(bits >> 16), std::uint8_t(bits >> 8), std::uint8_t(bits)};
+            return {std::uint8_t(bits >> 24), std::uint8_t(bits >> 16), std::uint8_t(bits >> 8),
+                std::uint8_t(bits)};
         }
     }
     problem("needs a colour such as \"#2B2350\" or \"#2B235080\"");
@@ -135,7 +136,8 @@ Label::Outline Field::outline() const
 
 Label::Shadow Field::shadow() const
 {
-    if (value.IsArray() && value.Size() == 4 && value[0].IsNumber() && value[1].IsNumber() && value[2].IsNumber())
+    if (value.IsArray() && value.Size() == 4 && value[0].IsNumber() && value[1].IsNumber()
+        && value[2].IsNumber())
         return {{value[0].GetFloat(), value[1].GetFloat()}, value[2].GetFloat(), color(value[3])};
     problem("needs x, y, blur and a colour");
     return {};

@@ -32,8 +32,8 @@ std::shared_ptr<const LayoutFile> findFile(std::string_view name)
     if (const auto known = s_files.find(name); known != s_files.end())
         return known->second;
     const bool complete = name.ends_with(".ccbi");
-    std::shared_ptr<const LayoutFile> file
-        = readLayoutFile("ui/ccb/" + std::string(name) + (complete ? "" : ".ccbi"));
+    std::shared_ptr<const LayoutFile> file =
+        readLayoutFile("ui/ccb/" + std::string(name) + (complete ? "" : ".ccbi"));
     return s_files.emplace(name, std::move(file)).first->second;
 }
 
@@ -86,10 +86,10 @@ bool applyTextStyle(Label& label, std::string_view style)
     return look != nullptr;
 }
 
-RefPtr<Node> build(std::string_view style)
+RefPtr<Node> build(std::string_view style, Size size)
 {
     const auto part = findPart(style);
-    return part ? NodeBuilder(part).build({}) : RefPtr<Node>();
+    return part ? NodeBuilder(part).build(Stage::get().designSize(), {}, size) : RefPtr<Node>();
 }
 
 void setProblemSink(std::function<void(const std::string&)> sink)

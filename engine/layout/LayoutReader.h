@@ -11,6 +11,8 @@
 
 namespace engine {
 
+class Label;
+
 // A node of a class that a layout names, and that wants to know when all its children have been read.
 class LoadedListener {
 public:
@@ -46,9 +48,10 @@ bool knowsClass(std::string_view name);
 RefPtr<Node> read(std::string_view name, Size parent = {}, RefPtr<Node> root = {});
 
 // Gives a label the look that styles.json has under this name; false when there is none.
-bool applyTextStyle(class Label& label, std::string_view style);
+bool applyTextStyle(Label& label, std::string_view style);
 // Builds one part or button of styles.json, for rows and panels made in code; empty when there is none.
-RefPtr<Node> build(std::string_view style);
+// A size takes the place of the style's own.
+RefPtr<Node> build(std::string_view style, Size size = {});
 
 // Collects what is wrong with layouts while a test opens them: file, line, message.
 void setProblemSink(std::function<void(const std::string& problem)> sink);

@@ -25,7 +25,7 @@ void NodeBuilder::problem(const Blueprint& print, const std::string& message) co
     reportLayoutProblem(m_file->name, print.line, message);
 }
 
-RefPtr<Node> NodeBuilder::build(Size parent, RefPtr<Node> root)
+RefPtr<Node> NodeBuilder::build(Size parent, RefPtr<Node> root, Size size)
 {
     for (const std::string& sheet : m_file->sheets)
         if (!frames::addSheet("ui/Main/" + sheet + ".plist"))
@@ -37,6 +37,8 @@ RefPtr<Node> NodeBuilder::build(Size parent, RefPtr<Node> root)
     m_owner = dynamic_cast<LayoutOwner*>(root.get());
     m_animated.resize(std::size_t(m_file->animatedNodes));
     dress(*root, m_file->root, parent);
+    if (size != Size{})
+        root->setSize(size);
     bind(*root, m_file->root);
     addChildren(*root, m_file->root);
     finish(*root);

@@ -14,7 +14,8 @@ public:
     }
 
     // Empty when the root's class is unknown. A given root is dressed in place of a new one.
-    RefPtr<Node> build(Size parent, RefPtr<Node> root = {});
+    // A size takes the place of the file's own.
+    RefPtr<Node> build(Size parent, RefPtr<Node> root = {}, Size size = {});
 
 private:
     RefPtr<Node> create(const Blueprint& print, Size parent);

@@ -18,11 +18,26 @@ std::array<float, 3> pair(Vec2 point) { return {point.x, point.y, 0}; }
 const std::unordered_map<std::string_view, Property> properties{
     {"at", {Animated::At, [](const Field& value) { return pair(value.point()); }}},
     {"scale", {Animated::Scale, [](const Field& value) { return pair(value.scale()); }}},
-    {"rotation", {Animated::Rotation, [](const Field& value) { return std::array{value.number(), 0.0f, 0.0f}; }}},
-    {"opacity", {Animated::Opacity, [](const Field& value) { return std::array{value.number(), 0.0f, 0.0f}; }}},
-    {"z", {Animated::Z, [](const Field& value) { return std::array{value.number(), 0.0f, 0.0f}; }}},
+    {"rotation",
+        {Animated::Rotation,
+            [](const Field& value) {
+                return std::array{value.number(), 0.0f, 0.0f};
+            }}},
+    {"opacity",
+        {Animated::Opacity,
+            [](const Field& value) {
+                return std::array{value.number(), 0.0f, 0.0f};
+            }}},
+    {"z",
+        {Animated::Z,
+            [](const Field& value) {
+                return std::array{value.number(), 0.0f, 0.0f};
+            }}},
     {"visible",
-        {Animated::Visible, [](const Field& value) { return std::array{value.flag() ? 1.0f : 0.0f, 0.0f, 0.0f}; }}},
+        {Animated::Visible,
+            [](const Field& value) {
+                return std::array{value.flag() ? 1.0f : 0.0f, 0.0f, 0.0f};
+            }}},
     {"color",
         {Animated::Color,
             [](const Field& value) {

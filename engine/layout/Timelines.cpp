@@ -96,13 +96,19 @@ Timelines::~Timelines() = default;
 
 bool Timelines::has(std::string_view name) const { return m_parts->file && m_parts->file->timeline(name); }
 
-float Timelines::length(std::string_view name) const { return has(name) ? m_parts->file->timeline(name)->length : 0; }
+float Timelines::length(std::string_view name) const
+{
+    return has(name) ? m_parts->file->timeline(name)->length : 0;
+}
 
 const std::string& Timelines::running() const { return m_parts->running ? m_parts->running->name : nothing; }
 
 const std::string& Timelines::lastEnded() const { return m_parts->lastEnded; }
 
-void Timelines::onEnd(std::function<void(const std::string&)> handler) { m_parts->onEnd = std::move(handler); }
+void Timelines::onEnd(std::function<void(const std::string&)> handler)
+{
+    m_parts->onEnd = std::move(handler);
+}
 
 void Timelines::play(std::string_view name)
 {
