@@ -1,7 +1,7 @@
 #pragma once
 
 #include "LibZelkor/Engine.h"
-#include "controls/Control.h"
+#include "controls/Button.h"
 #include "stage/Node.h"
 
 #include <array>
@@ -46,6 +46,9 @@ public:
                 assign(fields[index]);
         }
     }
+
+    // The tutorial finds the members of this screen under the group's name.
+    void registerAs(const char* group) { m_group = group; }
 
     // A button's handler, run only when the click guard lets the press through.
     template <class S>
@@ -112,6 +115,7 @@ private:
     Node* m_node;
     Names* m_names;
     Control::Handler m_handler;
+    const char* m_group = nullptr;
     bool m_found = false;
     bool m_misfit = false;
 };

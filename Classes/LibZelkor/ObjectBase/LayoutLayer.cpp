@@ -1,5 +1,6 @@
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
 
+#include "LibZelkor/Factory/ClassFactory.h"
 #include "LibZelkor/Interface/SceneInterface.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "base/Log.h"
@@ -33,9 +34,12 @@ bool LayoutLayer::bindMember(std::string_view name, Node* node)
     bind(question);
     if (question.m_misfit)
         logFault(m_className + ": the layout's '" + std::string(name) + "' is a node of another kind");
-    if (question.m_found && !question.m_misfit)
-        m_nodeMap.try_emplace(std::string(name), node);
-    return question.m_found && !question.m_misfit;
+    if (!question.m_found || question.m_misfit)
+        return false;
+    m_nodeMap.try_emplace(std::string(name), node);
+    if (question.m_group)
+        ClassFactory::getInstance()->registObjectName(question.m_group, std::string(name), node);
+    return true;
 }
 
 Control::Handler LayoutLayer::findHandler(std::string_view name)

@@ -24,3 +24,5 @@ std::string UiService::fillIn(std::string text, const Value& value)
         text.replace(hole, 2, value.toText());
     return text;
 }
+
+void UiService::offerVideoCoins() { }

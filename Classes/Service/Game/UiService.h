@@ -84,7 +84,7 @@ public:
 
 private:
     UiService();
-    void showOldestMessage();
+    void offerVideoCoins(); // when the player has free videos left
 
     std::deque<std::string> m_messageQueue; // oldest first
     int m_curBuddyCount = 0;

@@ -1,0 +1,39 @@
+#include "GameUI/Main/CommonDialog.h"
+
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "text/Label.h"
+
+static const LayoutLayerLoader<CommonDialog> loader{"CommonDialog"};
+
+RefPtr<CommonDialog> CommonDialog::createInstance(
+    const std::string& text, float seconds, std::function<void()> onClose)
+{
+    auto dialog = SceneFactory::getLayer<CommonDialog>("CommonDialog");
+    if (!dialog)
+        return {};
+    if (dialog->m_text)
+        dialog->m_text->setText(text);
+    dialog->m_seconds = seconds;
+    dialog->m_onClose = std::move(onClose);
+    return dialog;
+}
+
+void CommonDialog::bind(LayoutBinder& layout) { layout.member("dialogTextLabel", m_text); }
+
+void CommonDialog::onTimelineEnded(const std::string& name)
+{
+    if (name == "TlDialogIn")
+        once("removeDialog", m_seconds, [this] { close(); });
+}
+
+void CommonDialog::close()
+{
+    if (!isClick())
+        return;
+    setIsClick(false);
+    RefPtr<Node> alive(this);
+    if (m_onClose)
+        m_onClose();
+    removeFromParent();
+}

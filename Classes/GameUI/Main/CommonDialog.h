@@ -1,0 +1,20 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
+
+// A short notice that closes by itself, or at a touch.
+class CommonDialog : public LayoutDialog {
+public:
+    static RefPtr<CommonDialog> createInstance(
+        const std::string& text, float seconds, std::function<void()> onClose = {});
+
+private:
+    void bind(LayoutBinder&) override;
+    void onTimelineEnded(const std::string& name) override;
+    void onTouchEnded(const Touch&) override { close(); }
+    void close();
+
+    Label* m_text = nullptr;
+    float m_seconds = 1;
+    std::function<void()> m_onClose;
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "LibZelkor/Interface/CommonInterface.h"
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
+
+// Covers the screen while the game waits for the server. The shared one belongs to the request queue; screens
+// put up their own through `UiService::showLoading`.
+class NetLoadingDialog : public LayoutDialog, public CommonInterface {
+public:
+    static RefPtr<NetLoadingDialog> createInstance(const std::string& text = {});
+    static NetLoadingDialog* getInstance(); // none when its layout is missing
+
+    void show() override;
+    void hide() override { remove(); }
+    void remove();
+
+private:
+    void bind(LayoutBinder&) override;
+    void initWithData(const std::string& text);
+
+    Node* m_middleNode = nullptr;
+    Label* m_text = nullptr;
+};

@@ -1,0 +1,61 @@
+#include "GameUI/Main/CommonDialog.h"
+#include "GameUI/Main/NetLoadingDialog.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
+#include "stage/Timers.h"
+
+namespace {
+
+constexpr int aboveEverything = 99999;
+
+// A lost reply must not lock the screen: an overlay goes by itself.
+float longestLoading(int tag) { return tag == RoomLinkLoading ? 10 : 5; }
+
+} // namespace
+
+void UiService::showCommonDialog(const std::string& text, float seconds, EM_DIALOG_CLOSE_TYPE type)
+{
+    bool offline = text.find("No internet connection!") != text.npos;
+    std::function<void()> onClose;
+    if (type == EM_DIALOG_CLOSE_TYPE::OfferVideo)
+        onClose = [] { UiService::getInstance()->offerVideoCoins(); };
+    SceneManager::getInstance()->addNodeToScene("CommonDialog",
+        CommonDialog::createInstance(offline ? getNameByNode("noInternet") : text, seconds, onClose));
+}
+
+void UiService::addMassageQueue(const std::string& text, bool showNow)
+{
+    m_messageQueue.push_back(text);
+    if (showNow)
+        showMassageWithQueue();
+}
+
+void UiService::showMassageWithQueue()
+{
+    constexpr float seconds = 5;
+    if (m_messageQueue.empty())
+        return;
+    timers::once(this, "showMassageWithQueue", 0, [this] {
+        std::string text = std::move(m_messageQueue.front());
+        m_messageQueue.pop_front();
+        showCommonDialog(text, seconds);
+    });
+}
+
+void UiService::showLoading(bool show, const std::string& text, int tag)
+{
+    auto* scene = Stage::get().scene();
+    if (!scene)
+        return;
+    if (!show) {
+        scene->removeChildByTag(tag);
+        return;
+    }
+    if (scene->child(tag))
+        return;
+    auto overlay = NetLoadingDialog::createInstance(text);
+    if (!overlay)
+        return;
+    scene->addChild(overlay, aboveEverything, tag);
+    overlay->once("timeOut", longestLoading(tag), [overlay = overlay.get()] { overlay->removeFromParent(); });
+}
