@@ -66,8 +66,8 @@ template <class T> T initial(RequiredOption) { return {}; }
 template <class T, class V> T initial(Initially<V> start) { return T(start.value); }
 template <class T, class V> T initial(RequiredOption, Initially<V> start) { return T(start.value); }
 
-// What a getter answers: numbers by value, all else as the member itself.
-template <class T> using Look = std::conditional_t<std::is_arithmetic_v<T>, T, const T&>;
+// What a getter answers: numbers and pointers by value, all else as the member itself.
+template <class T> using Look = std::conditional_t<std::is_scalar_v<T>, T, const T&>;
 template <class T>
 using Access =
     std::conditional_t<typeOf<T> == DataType::ModelList || typeOf<T> == DataType::Model, T&, Look<T>>;

@@ -11,6 +11,7 @@
 //         FIELD(int, Id, "id", Required)              // getId, setId; absent reads -1
 //         FIELD(int, Level, "level", Initially(1))    // a new record holds 1; absent reads 0
 //         FIELD(RecordList<PrizeInfo>, Prizes, "prizes")
+//         MEMBER(int, Shown)                          // getShown, setShown; never written
 //     };
 //
 // Fields are int, std::int64_t, float, std::string, std::vector<std::string> and RecordList<T>;
@@ -166,13 +167,20 @@ public:                                                                         
     static constexpr const char* CLAZZ = m_clazz.text;                                                       \
     RECORD_COMMON(Class)
 
-// One field: its member m_Name, getName and setName, and its JSON key.
-#define FIELD(Type, Name, key, ...)                                                                          \
+// A member with getName and setName that never leaves the memory.
+#define MEMBER(Type, Name, ...)                                                                              \
 private:                                                                                                     \
     Type m_##Name = field::initial<Type>(__VA_ARGS__);                                                       \
-    inline static const FieldOf<Self, Type> m_field##Name{key, &Self::m_##Name __VA_OPT__(, ) __VA_ARGS__};  \
                                                                                                              \
 public:                                                                                                      \
     field::Look<Type> get##Name() const { return m_##Name; }                                                 \
     field::Access<Type> get##Name() { return m_##Name; }                                                     \
     void set##Name(Type value) { m_##Name = std::move(value); }
+
+// One field: a member and its JSON key.
+#define FIELD(Type, Name, key, ...)                                                                          \
+    MEMBER(Type, Name, __VA_ARGS__)                                                                          \
+private:                                                                                                     \
+    inline static const FieldOf<Self, Type> m_field##Name{key, &Self::m_##Name __VA_OPT__(, ) __VA_ARGS__};  \
+                                                                                                             \
+public:

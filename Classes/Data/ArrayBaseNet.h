@@ -1,0 +1,19 @@
+#pragma once
+
+#include "LibZelkor/ModelBase/ModelBase.h"
+
+// A list of records as the server sends it, with what the list is about. Every instance that travels is made
+// in ArrayBaseNet.cpp.
+template <class T> class ArrayBaseNet : public ModelBase {
+    RECORD_OF(ArrayBaseNet, T)
+    FIELD(int, Type, "type") // which of several lists
+    FIELD(int, CanReceive, "canReceive") // 1 while a reward waits
+    FIELD(std::string, Time, "time")
+    FIELD(int, GameType, "gameType")
+    FIELD(int, GameMode, "gameMode")
+    FIELD(int, FlyType, "flyType") // the rules: EM_PLAY_MODE
+    FIELD(int, RoomId, "roomId")
+    FIELD(std::string, RoomCode, "roomCode")
+    FIELD(int, Count, "count")
+    FIELD(RecordList<T>, Value, "value")
+};

@@ -1,0 +1,83 @@
+#include "Data/PlayerData.h"
+
+#include "GameUI/BaseLayer/ChessmanSprite.h"
+#include "GameUI/BaseLayer/GridCell.h"
+#include "Service/Game/GameService.h"
+#include "base/Random.h"
+
+#include <algorithm>
+
+PlayerData::PlayerData() = default;
+
+PlayerData::PlayerData(int colorIndex, std::string name, std::string head, int nationId, int backgroundIndex,
+    int ballIndex, int timeOutLeftCount)
+{
+    setPlayerNum(0);
+    setColorIndex(colorIndex);
+    setName(std::move(name));
+    setHead(std::move(head));
+    setNationId(nationId);
+    setBackgroundIndex(backgroundIndex);
+    setBallIndex(ballIndex);
+    setTimeOutLeftCount(timeOutLeftCount);
+    setTrimsId(10001); // the frame that everybody has
+}
+
+PlayerData::~PlayerData() = default;
+
+void PlayerData::addPlayerCell(ChessmanSprite* pawn) { m_pawns.emplace_back(pawn); }
+
+ChessmanSprite* PlayerData::getPlayerCell(int index) const
+{
+    return index >= 0 && index < getPlayerCellNum() ? m_pawns[std::size_t(index)].get() : nullptr;
+}
+
+void PlayerData::removeAllCell()
+{
+    for (const auto& pawn : std::exchange(m_pawns, {})) {
+        if (!pawn)
+            continue;
+        if (GridCell* square = pawn->getGridCell())
+            square->removePlayerCell(pawn);
+        pawn->stopAllActions();
+        pawn->removeFromParent();
+    }
+}
+
+bool PlayerData::isAllCellInBase() const
+{
+    return getPlayerNum() != 0 && std::ranges::all_of(m_pawns, [](const auto& pawn) {
+        return !pawn || pawn->getCurIndex() == 0 || pawn->getIsOver();
+    });
+}
+
+int PlayerData::getInEndNum() const
+{
+    return int(std::ranges::count_if(m_pawns, [](const auto& pawn) { return pawn && pawn->getIsOver(); }));
+}
+
+bool PlayerData::reachEndPoint(ChessmanSprite* pawn)
+{
+    pawn->setIsOver(1);
+    pawn->setIsActive(0);
+    setOverNum(getOverNum() + 1);
+    const bool quick = GameService::getInstance()->getPlayMode() == Quick;
+    if (!quick && getOverNum() != getPlayerCellNum() && getInEndNum() != getPlayerCellNum())
+        return false;
+    setIsOver(1);
+    return true;
+}
+
+int PlayerData::getRandomPoint(int wanted)
+{
+    // The wanted face takes a quarter of the dice and a twelfth more for each miss; five faces share the
+    // rest.
+    const int rest = 50000 - 5000 * getGoFalseNum();
+    const int draw = engine::random::number(1, 59999);
+    if (draw >= rest - 5000) {
+        setGoFalseNum(0);
+        return wanted;
+    }
+    setGoFalseNum(getGoFalseNum() + 1);
+    return (wanted + draw / (rest / 5)) % 6 + 1;
+}
