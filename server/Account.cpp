@@ -1,0 +1,101 @@
+#include "Account.h"
+
+#include <algorithm>
+#include <chrono>
+#include <span>
+
+namespace {
+
+struct TextField {
+    const char* key;
+    std::string Account::*member;
+};
+
+struct NumberField {
+    const char* key;
+    int Account::*member;
+};
+
+// Both the file and the owner get these.
+constexpr TextField texts[] = {{"id", &Account::id}, {"fbName", &Account::name},
+    {"headUrl", &Account::headUrl}, {"channelId", &Account::channelId}};
+constexpr NumberField numbers[] = {{"level", &Account::level}, {"growth", &Account::growth},
+    {"win", &Account::win}, {"lose", &Account::lose}, {"winS", &Account::winS}, {"loseS", &Account::loseS},
+    {"matchFlyWin", &Account::matchFlyWin}, {"matchFlyLose", &Account::matchFlyLose},
+    {"matchSnakeWin", &Account::matchSnakeWin}, {"matchSnakeLose", &Account::matchSnakeLose}};
+
+// Only the file gets these.
+constexpr TextField storedTexts[] = {
+    {"device", &Account::device}, {"head", &Account::head}, {"faceBookId", &Account::faceBookId}};
+constexpr NumberField storedNumbers[] = {
+    {"nationId", &Account::nationId}, {"trimsId", &Account::trimsId}, {"loginDay", &Account::loginDay}};
+
+void write(Record& record, const Account& account, const auto& fields)
+{
+    for (const auto& field : fields)
+        record.set(field.key, account.*field.member);
+}
+
+Record shared(const Account& account)
+{
+    Record record;
+    write(record, account, texts);
+    write(record, account, numbers);
+    std::vector<Record> frames;
+    for (int frame : account.frames)
+        frames.push_back(Record().set("id", frame));
+    return record.set("gold", account.gold).set("headFrame", frames);
+}
+
+} // namespace
+
+void Account::spend(int64_t coins) { gold = std::max<int64_t>(0, gold - coins); }
+
+void Account::grow(int points)
+{
+    growth += points;
+    for (int needed; growth >= (needed = level * (level + 1) * 5); ++level)
+        growth -= needed;
+}
+
+void Account::countMatch(GameType type, bool won)
+{
+    if (type == GameType::Ludo)
+        ++(won ? matchFlyWin : matchFlyLose);
+    else
+        ++(won ? matchSnakeWin : matchSnakeLose);
+}
+
+Record Account::stored() const
+{
+    Record record = shared(*this);
+    write(record, *this, storedTexts);
+    write(record, *this, storedNumbers);
+    return record;
+}
+
+Account Account::restored(const Fields& fields)
+{
+    Account account;
+    for (const auto& list : {std::span<const TextField>(texts), std::span<const TextField>(storedTexts)})
+        for (const auto& field : list)
+            account.*field.member = fields.text(field.key);
+    for (const auto& list :
+        {std::span<const NumberField>(numbers), std::span<const NumberField>(storedNumbers)})
+        for (const auto& field : list)
+            account.*field.member = fields.number(field.key);
+    account.gold = fields.number64("gold");
+    account.level = std::max(1, account.level);
+    account.frames.clear();
+    for (const Fields& frame : fields.list("headFrame"))
+        account.frames.push_back(frame.number("id"));
+    return account;
+}
+
+Record Account::forOwner() const { return shared(*this).set("loginReward", loginDay == today() ? 1 : 0); }
+
+int today()
+{
+    auto now = std::chrono::system_clock::now();
+    return static_cast<int>(std::chrono::floor<std::chrono::days>(now).time_since_epoch().count());
+}

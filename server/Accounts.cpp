@@ -1,0 +1,74 @@
+#include "Accounts.h"
+
+#include <algorithm>
+#include <fstream>
+#include <iostream>
+#include <iterator>
+
+namespace fs = std::filesystem;
+
+Accounts::Accounts(fs::path home)
+{
+    if (home.empty())
+        return;
+    fs::create_directories(home);
+    file = home / "accounts.json";
+    load();
+}
+
+Account& Accounts::ofDevice(const std::string& device)
+{
+    auto known = std::ranges::find(accounts, device, &Account::device);
+    if (known != accounts.end())
+        return *known;
+    Account& account = accounts.emplace_back();
+    account.device = device;
+    account.id = std::to_string(++lastId);
+    return account;
+}
+
+void Accounts::load()
+{
+    std::ifstream in(file, std::ios::binary);
+    if (!in)
+        return;
+    std::string text{std::istreambuf_iterator<char>(in), {}};
+    rapidjson::Document document;
+    document.Parse<rapidjson::kParseIterativeFlag>(text.data(), text.size());
+    if (document.HasParseError() || !document.IsObject()) {
+        fs::path aside = file;
+        aside += ".damaged";
+        fs::rename(file, aside);
+        std::cerr << "The accounts could not be read and were put aside as " << aside << "\n";
+        return;
+    }
+    Fields fields(document);
+    lastId = std::max(lastId, fields.number("lastId"));
+    for (const Fields& account : fields.list("accounts"))
+        accounts.push_back(Account::restored(account));
+}
+
+// Beside the old file first: whatever happens meanwhile, one whole file is left.
+void Accounts::save()
+{
+    if (file.empty())
+        return;
+    std::vector<Record> records;
+    for (const Account& account : accounts)
+        records.push_back(account.stored());
+    std::string text = Record().set("lastId", lastId).set("accounts", records).text();
+    if (text == saved)
+        return;
+    fs::path beside = file;
+    beside += ".new";
+    std::ofstream out(beside, std::ios::binary);
+    out << text;
+    out.close();
+    std::error_code error;
+    if (out)
+        fs::rename(beside, file, error);
+    if (!out || error)
+        std::cerr << "The accounts could not be written to " << file << "\n";
+    else
+        saved = text;
+}

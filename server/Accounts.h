@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Account.h"
+
+#include <filesystem>
+#include <list>
+
+// All accounts, kept in one file of the server's home folder.
+class Accounts {
+public:
+    // Without a folder nothing is kept.
+    explicit Accounts(std::filesystem::path home);
+    ~Accounts() { save(); }
+    Accounts(const Accounts&) = delete;
+    Accounts& operator=(const Accounts&) = delete;
+
+    // A device that never came before gets a new account.
+    Account& ofDevice(const std::string& device);
+    void save();
+
+private:
+    void load();
+
+    std::filesystem::path file;
+    std::list<Account> accounts; // a list, since others point at its elements
+    int lastId = 100000;
+    std::string saved;
+};

@@ -1,0 +1,9 @@
+#include "Commands.h"
+
+Command findCommand(int number)
+{
+    for (const CommandTable* table : {&accountCommands, &roomCommands, &matchCommands})
+        if (auto command = table->find(number); command != table->end())
+            return command->second;
+    return nullptr;
+}

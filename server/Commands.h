@@ -1,0 +1,30 @@
+#pragma once
+
+#include "GameServer.h"
+
+#include <map>
+
+// One request of a player who has logged in, and what it takes to answer it.
+struct Call {
+    GameServer& server;
+    Client& client;
+    Player& player;
+    const Request& request;
+    Fields data;
+
+    Account& account() { return *player.account; }
+    void answer(int code, const std::optional<Record>& record = {})
+    {
+        client.send(request.command, code, record, request.timestamp);
+    }
+    // Every screen takes this for "not now".
+    void refuse() { answer(0); }
+};
+
+using Command = void (*)(Call&);
+using CommandTable = std::map<int, Command>;
+
+// A new command is a function and a line in the table of its subject. What no table knows is refused.
+extern const CommandTable accountCommands, roomCommands, matchCommands;
+
+Command findCommand(int number);

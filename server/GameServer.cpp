@@ -1,0 +1,110 @@
+#include "GameServer.h"
+
+#include "Commands.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace {
+constexpr size_t mostHeld = 500; // requests of a client that does not log in
+constexpr double savingPause = 2;
+} // namespace
+
+GameServer::GameServer(Tables tables, const std::filesystem::path& home, unsigned seed)
+    : world{std::move(tables), {}, std::mt19937(seed)}
+    , accounts(home)
+    , rooms(world)
+    , saving(world.timers)
+{
+    saveRegularly();
+}
+
+void GameServer::saveRegularly()
+{
+    accounts.save();
+    saving.start(savingPause, [this] { saveRegularly(); });
+}
+
+void GameServer::receive(Client& client, std::string_view frame)
+{
+    auto request = readRequest(frame);
+    if (!request)
+        return;
+    if (request->command == 1000)
+        login(client, *request);
+    else if (client.player)
+        execute(client, *request);
+    else if (client.held.size() < mostHeld)
+        client.held.push_back(std::move(*request)); // waited for the line, and came before the login
+    rooms.removeFinished();
+}
+
+void GameServer::login(Client& client, const Request& request)
+{
+    Fields data = request.data();
+    std::string device = data.text("id");
+    if (device.empty())
+        return client.send(1000, 0, {}, request.timestamp);
+    Account& account = accounts.ofDevice(device);
+    if (std::string name = data.text("fbName"); !name.empty())
+        account.name = name;
+    account.head = data.text("head");
+    account.headUrl = data.text("headUrl");
+    account.faceBookId = data.text("faceBookId");
+    account.channelId = data.text("channelId");
+    account.nationId = data.number("nationId");
+    account.trimsId = data.number("trimsId");
+
+    Player& player = players[account.id];
+    player.account = &account;
+    bool newLine = client.player != &player;
+    if (newLine && client.player)
+        disconnect(client);
+    if (newLine && player.client)
+        player.client->player = nullptr;
+    client.player = &player;
+    player.client = &client;
+    client.send(1000, 1, account.forOwner(), request.timestamp);
+    if (newLine && player.room)
+        player.room->lineBack(player);
+    for (const Request& held : std::exchange(client.held, {}))
+        execute(client, held);
+}
+
+void GameServer::execute(Client& client, const Request& request)
+{
+    Call call{*this, client, *client.player, request, request.data()};
+    if (Command command = findCommand(request.command))
+        command(call);
+    else
+        call.refuse();
+}
+
+void GameServer::disconnect(Client& client)
+{
+    Player* player = std::exchange(client.player, nullptr);
+    if (!player)
+        return;
+    player->client = nullptr;
+    if (player->room)
+        player->room->lineLost(*player);
+    rooms.removeFinished();
+}
+
+void GameServer::runUntil(double time)
+{
+    world.timers.runUntil(time);
+    rooms.removeFinished();
+}
+
+Player* GameServer::findPlayer(const std::string& id)
+{
+    auto player = players.find(id);
+    return player == players.end() ? nullptr : &player->second;
+}
+
+int GameServer::countOnline() const
+{
+    return static_cast<int>(
+        std::ranges::count_if(players, [](const auto& entry) { return entry.second.client != nullptr; }));
+}

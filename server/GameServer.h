@@ -1,0 +1,33 @@
+#pragma once
+
+#include "Accounts.h"
+#include "Rooms.h"
+
+#include <map>
+
+// The game server without its sockets: frames come in, frames go out, time passes.
+class GameServer {
+public:
+    GameServer(Tables tables, const std::filesystem::path& home, unsigned seed);
+
+    void receive(Client&, std::string_view frame);
+    void disconnect(Client&);
+    void runUntil(double time);
+    std::optional<double> nextEvent() const { return world.timers.next(); }
+
+    // Nobody under this id, or not since the server has started.
+    Player* findPlayer(const std::string& id);
+    int countOnline() const;
+
+    World world;
+    Accounts accounts;
+    Rooms rooms;
+
+private:
+    void login(Client&, const Request&);
+    void execute(Client&, const Request&);
+    void saveRegularly();
+
+    std::map<std::string, Player> players; // by account
+    Timer saving;
+};

@@ -1,0 +1,217 @@
+#include "Match.h"
+
+#include "Room.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr double turnLength = 15; // the ring round the head runs as long
+constexpr double shortestChoice = 5; // after a late throw
+constexpr double longestDice = 6; // until a device has shown the dice
+constexpr double longestWalk = 12; // until a device has shown a move
+constexpr double pauseWithoutDevice = 1; // for each of both when no device watches
+
+Record valueRecord(int value) { return Record().set("type", 0).set("value", value); }
+
+} // namespace
+
+Match::Match(World& world, Room& room)
+    : world(world)
+    , room(room)
+    , board(Board::create(room.rules.type, room.rules.quick()))
+    , step(world.timers)
+    , absences(world.timers)
+{
+}
+
+void Match::begin()
+{
+    current = &room.seats[world.pick(0, static_cast<int>(room.seats.size()) - 1)];
+    for (Seat& seat : room.seats)
+        if (seat.left)
+            room.tell(2014, valueRecord(seat.number));
+    settle();
+    if (over)
+        return;
+    dropAbsent();
+    // The devices seat the players first.
+    step.start(1, [this] { startTurn(current->playing() ? *current : nextSeat()); });
+}
+
+void Match::stop()
+{
+    over = true;
+    step.stop();
+    absences.stop();
+}
+
+void Match::startTurn(Seat& seat)
+{
+    if (current != &seat)
+        sixes = 0;
+    current = &seat;
+    phase = Phase::Throw;
+    turnEnds = world.timers.now() + turnLength;
+    for (Seat& late : room.seats)
+        if (late.view == View::Behind && late.present()) {
+            late.view = View::Live;
+            if (room.rules.type == GameType::Ludo)
+                late.player->push(2023, boardRecord());
+        }
+    tellLive(2005, valueRecord(seat.number));
+    waitForThrow();
+}
+
+void Match::waitForThrow()
+{
+    if (current->playedByServer())
+        step.start(world.pick(10, 20) / 10.0, [this] { roll(robotPoint()); });
+    else
+        step.start(turnEnds - world.timers.now(), [this] { timeUp(); });
+}
+
+void Match::waitForChoice()
+{
+    if (current->playedByServer()) {
+        step.start(world.pick(5, 12) / 10.0, [this] {
+            int chosen = board->choose(current->number, point);
+            chosen ? walk(chosen) : startTurn(nextSeat());
+        });
+        return;
+    }
+    current->player->push(2010);
+    step.start(std::max(shortestChoice, turnEnds - world.timers.now()), [this] { timeUp(); });
+}
+
+void Match::timeUp()
+{
+    Seat& late = *current;
+    if (room.rules.type == GameType::Ludo) {
+        setAutoPlay(late, true);
+    } else if (late.chancesLeft > 0) {
+        --late.chancesLeft;
+        room.tell(2013, valueRecord(late.number));
+        startTurn(nextSeat());
+    } else {
+        late.player->push(2014, valueRecord(late.number)); // the device leaves by that
+        room.leave(*late.player);
+    }
+}
+
+void Match::setAutoPlay(Seat& seat, bool on)
+{
+    if (room.rules.type != GameType::Ludo || !seat.playing())
+        return;
+    seat.autoPlay = on;
+    room.tell(2018, Record().set("playerNum", seat.number).set("autoStates", on ? 1 : 0));
+    if (&seat != current)
+        return;
+    if (phase == Phase::Throw)
+        waitForThrow();
+    else if (phase == Phase::Choice)
+        waitForChoice();
+}
+
+void Match::throwDice(Seat& seat, int thrown)
+{
+    if (&seat == current && phase == Phase::Throw && !seat.playedByServer() && thrown >= 1 && thrown <= 6)
+        roll(thrown);
+}
+
+void Match::roll(int thrown)
+{
+    phase = Phase::Dice;
+    point = thrown;
+    sixes = point == 6 ? sixes + 1 : 0;
+    tellLive(2006, Record().set("playerNum", current->number).set("point", point).set("cellNum", 0));
+    step.start(witness() ? longestDice : pauseWithoutDevice, [this] { afterDice(mayMove(point)); });
+}
+
+void Match::diceShown(Seat& reporter, bool canMove)
+{
+    if (phase == Phase::Dice && &reporter == witness())
+        afterDice(canMove);
+}
+
+void Match::afterDice(bool canMove)
+{
+    if (!canMove)
+        return startTurn(nextSeat());
+    phase = Phase::Choice;
+    waitForChoice();
+}
+
+void Match::choosePawn(Seat& seat, int chosen)
+{
+    if (&seat == current && phase == Phase::Choice && !seat.playedByServer() && chosen >= 1
+        && chosen <= board->pawnCount())
+        walk(chosen);
+}
+
+void Match::walk(int chosen)
+{
+    phase = Phase::Walk;
+    pawn = chosen;
+    from = board->at(current->number, pawn);
+    tellLive(2007, Record().set("playerNum", current->number).set("point", point).set("cellNum", pawn));
+    step.start(witness() ? longestWalk : pauseWithoutDevice, [this] { finishWalk(); });
+}
+
+void Match::pawnMoved(Seat& reporter, int number, int moved, int place)
+{
+    if (phase == Phase::Walk && &reporter == witness() && number == current->number)
+        board->put(number, moved, place);
+}
+
+void Match::won(Seat& seat)
+{
+    if (room.rules.type == GameType::Snakes && phase == Phase::Walk && &seat == current)
+        board->put(seat.number, 1, board->home());
+}
+
+void Match::moveShown(Seat& reporter, std::string_view result, int number, int shownPawn)
+{
+    if (phase == Phase::Dice && result.empty())
+        return diceShown(reporter, false);
+    if (phase != Phase::Walk || &reporter != witness())
+        return;
+    Board::Outcome outcome = {.captured = result == "beat", .reachedHome = result == "endPoint"};
+    if (outcome.captured && number != current->number) {
+        board->put(number, shownPawn, 0);
+        board->setCaptured(current->number);
+    }
+    if (outcome.reachedHome)
+        board->put(current->number, pawn, board->home());
+    afterMove(outcome);
+}
+
+// No device told the end of the walk, or only half of it: it is walked here, from where it began.
+void Match::finishWalk()
+{
+    board->put(current->number, pawn, from);
+    afterMove(board->move(current->number, pawn, point));
+}
+
+void Match::afterMove(Board::Outcome outcome)
+{
+    Seat& mover = *current;
+    if (board->finished(mover.number)) {
+        takePlace(mover, true);
+        settle();
+    }
+    if (over)
+        return;
+    bool again = outcome.captured || outcome.reachedHome || point == 6;
+    startTurn(mover.playing() && again && room.rules.type == GameType::Ludo ? mover : nextSeat());
+}
+
+void Match::takeBoard(Seat& reporter, const Fields& cells)
+{
+    if (phase != Phase::Throw || &reporter != witness())
+        return;
+    for (const Seat& seat : room.seats)
+        for (const Fields& cell : cells.list(("player" + std::to_string(seat.number)).c_str()))
+            if (seat.playing())
+                board->put(seat.number, cell.number("cellNum"), cell.number("grideNum"));
+}

@@ -1,0 +1,81 @@
+#pragma once
+
+#include "Board.h"
+#include "Fields.h"
+#include "Record.h"
+#include "Timers.h"
+
+#include <memory>
+#include <string_view>
+
+class Room;
+struct Seat;
+struct World;
+
+// The turns of a running match. The devices show the throws and walks and report what came of them; the board
+// here serves those who come back, the robots, and every report that fails to come.
+class Match {
+public:
+    Match(World&, Room&);
+
+    void begin();
+    void stop();
+
+    // What the mover wants.
+    void throwDice(Seat&, int point);
+    void choosePawn(Seat&, int pawn);
+    void setAutoPlay(Seat&, bool on);
+
+    // What the devices report; only one of them counts.
+    void diceShown(Seat& reporter, bool canMove);
+    void pawnMoved(Seat& reporter, int number, int pawn, int place);
+    void moveShown(Seat& reporter, std::string_view result, int number, int pawn);
+    void takeBoard(Seat& reporter, const Fields& cells);
+    void won(Seat&);
+
+    void leave(Seat&);
+    // The device shows a fresh board in a match under way.
+    void enter(Seat&);
+    // The device has the true board: it gets the turn as it stands.
+    void resume(Seat&);
+    Record boardRecord() const;
+
+private:
+    enum class Phase { Throw, Dice, Choice, Walk };
+
+    void startTurn(Seat&);
+    void waitForThrow();
+    void waitForChoice();
+    void timeUp();
+    void roll(int point);
+    void afterDice(bool canMove);
+    void walk(int pawn);
+    void finishWalk();
+    void afterMove(Board::Outcome);
+
+    Seat& nextSeat();
+    const Seat* witness() const;
+    bool mayMove(int point) const;
+    int robotPoint();
+    void tellLive(int command, const Record&);
+
+    void takePlace(Seat&, bool won);
+    // Ends the match when the places are settled.
+    void settle();
+    int stillThere() const;
+    void dropAbsent();
+
+    World& world;
+    Room& room;
+    std::unique_ptr<Board> board;
+    Timer step; // what happens when nobody acts
+    Timer absences; // looks for players who stay away
+
+    Seat* current = nullptr;
+    Phase phase = Phase::Throw;
+    double turnEnds = 0;
+    int point = 0, sixes = 0;
+    int pawn = 0, from = 0; // the pawn that walks
+    int places = 0;
+    bool over = false;
+};

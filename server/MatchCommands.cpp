@@ -1,0 +1,177 @@
+#include "Commands.h"
+
+namespace {
+
+// The seat of a player whose match is under way.
+struct Playing {
+    explicit Playing(Call& call)
+        : room(call.player.room)
+        , match(room ? room->runningMatch() : nullptr)
+        , seat(match ? room->seatOf(call.player) : nullptr)
+    {
+    }
+    explicit operator bool() const { return seat != nullptr; }
+
+    Room* room;
+    Match* match;
+    Seat* seat;
+};
+
+void ready(Call& call)
+{
+    if (call.player.room)
+        call.player.room->ready(call.player);
+}
+
+void throwDice(Call& call)
+{
+    if (Playing my{call})
+        my.match->throwDice(*my.seat, call.data.number("value"));
+}
+
+void movePawn(Call& call)
+{
+    if (Playing my{call})
+        my.match->choosePawn(*my.seat, call.data.number("value"));
+}
+
+void endMove(Call& call)
+{
+    if (Playing my{call})
+        my.match->moveShown(
+            *my.seat, call.data.text("value"), call.data.number("playerNum"), call.data.number("cellNum"));
+}
+
+void endDice(Call& call)
+{
+    if (Playing my{call})
+        my.match->diceShown(*my.seat, true);
+}
+
+void win(Call& call)
+{
+    if (Playing my{call})
+        my.match->won(*my.seat);
+}
+
+void placePawn(Call& call)
+{
+    if (Playing my{call})
+        my.match->pawnMoved(*my.seat, call.data.number("playerNum"), call.data.number("cellNum"),
+            call.data.number("grideNum"));
+}
+
+void switchAutoPlay(Call& call)
+{
+    if (Playing my{call})
+        my.match->setAutoPlay(*my.seat, call.data.number("autoStates") == 1);
+}
+
+void wakeUp(Call& call)
+{
+    constexpr int backInGame = 2;
+    Playing my{call};
+    if (my && call.data.number("value") == backInGame && my.seat->view == View::Live)
+        my.seat->view = View::Behind;
+}
+
+// After a lost line the device still shows the game.
+void comeBack(Call& call)
+{
+    call.client.cameBackToGame = true;
+    Room* room = call.player.room;
+    if (!room || room->rules.type != GameType::Ludo)
+        return call.refuse();
+    Playing my{call};
+    if (!my)
+        return call.answer(1); // the match has not begun: nothing is missed
+    if (!my.seat->seated) {
+        call.answer(1);
+        return my.match->enter(*my.seat);
+    }
+    call.answer(1, my.match->boardRecord());
+    my.match->resume(*my.seat);
+}
+
+void exchangeBoard(Call& call)
+{
+    Playing my{call};
+    if (!my)
+        return;
+    my.seat->seated = true;
+    if (my.seat->view != View::Arriving)
+        return my.match->takeBoard(*my.seat, call.data);
+    call.answer(1, my.match->boardRecord());
+    my.match->resume(*my.seat);
+}
+
+void endLongWait(Call& call)
+{
+    if (!call.player.room)
+        call.answer(1); // makes the device leave a game that is no more
+}
+
+// The app was started again while the player's game went on.
+void returnToGame(Call& call)
+{
+    constexpr int quickMatch = 3, withFriends = 4;
+    Playing my{call};
+    if (call.client.cameBackToGame)
+        return call.refuse();
+    if (!my || my.room->rules.type != GameType::Ludo || !my.seat->playing()) {
+        if (call.player.room && !my)
+            call.player.room->leave(call.player); // it has forgotten that it waits there
+        return call.refuse();
+    }
+    const GameRules& rules = my.room->rules;
+    bool otherServer = rules.withFriends && !call.client.onFriendsServer;
+    call.answer(1,
+        Record()
+            .set("gameMode", rules.withFriends ? withFriends : quickMatch)
+            .set("flyType", rules.flyType)
+            .set("roomId", rules.stake.index)
+            .set("roomCode", my.room->code)
+            .set("value", otherServer ? std::vector<Record>() : my.room->describeAll()));
+}
+
+void giveGift(Call& call)
+{
+    constexpr int giftCost = 10, lastGift = 32, tooFewCoins = 2;
+    Playing my{call};
+    int to = call.data.number("toPlayerNum"), gift = call.data.number("giftId");
+    if (!my || !my.room->seatNumber(to) || gift < 1 || gift > lastGift)
+        return call.refuse();
+    if (call.account().gold < giftCost)
+        return call.answer(tooFewCoins);
+    call.account().spend(giftCost);
+    my.room->tell(
+        3000, Record().set("fromPlayerNum", my.seat->number).set("toPlayerNum", to).set("giftId", gift));
+    call.player.pushAccount();
+}
+
+void talk(Call& call)
+{
+    if (Playing my{call})
+        my.room->tell(
+            3001, Record().set("fromPlayerNum", my.seat->number).set("message", call.data.text("value")));
+}
+
+} // namespace
+
+const CommandTable matchCommands = {
+    {1014, wakeUp},
+    {2002, ready},
+    {2006, throwDice},
+    {2007, movePawn},
+    {2008, endMove},
+    {2009, endDice},
+    {2011, win},
+    {2012, placePawn},
+    {2018, switchAutoPlay},
+    {2019, comeBack},
+    {2023, exchangeBoard},
+    {2025, endLongWait},
+    {2026, returnToGame},
+    {3000, giveGift},
+    {3001, talk},
+};

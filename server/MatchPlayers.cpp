@@ -1,0 +1,156 @@
+#include "Match.h"
+
+#include "Room.h"
+
+#include <algorithm>
+
+namespace {
+constexpr double longestAbsence = 120;
+constexpr double absenceCheck = 10;
+} // namespace
+
+Seat& Match::nextSeat()
+{
+    int number = current->number;
+    for (int i = 0; i < Board::seats; ++i) {
+        number = number % Board::seats + 1;
+        if (Seat* seat = room.seatNumber(number); seat && seat->playing())
+            return *seat;
+    }
+    return *current;
+}
+
+// The device whose reports count: the mover's own, or another one when that may sleep.
+const Seat* Match::witness() const
+{
+    auto watches = [](const Seat& seat) { return seat.present() && seat.view == View::Live; };
+    if (watches(*current) && !current->playedByServer())
+        return current;
+    const Seat* sleepy = nullptr;
+    for (const Seat& seat : room.seats) {
+        if (watches(seat) && !seat.autoPlay)
+            return &seat;
+        if (watches(seat))
+            sleepy = &seat;
+    }
+    return sleepy;
+}
+
+bool Match::mayMove(int thrown) const
+{
+    bool thirdSix = room.rules.type == GameType::Ludo && sixes >= 3;
+    return !thirdSix && board->choose(current->number, thrown) != 0;
+}
+
+// A robot that cannot get onto the board would bore everybody.
+int Match::robotPoint()
+{
+    bool helped = board->allWaiting(current->number) && world.pick(1, 3) == 1;
+    return helped ? board->entryPoint() : world.pick(1, 6);
+}
+
+void Match::tellLive(int command, const Record& record)
+{
+    for (Seat& seat : room.seats)
+        if (seat.present() && seat.view == View::Live)
+            seat.player->push(command, record);
+}
+
+void Match::takePlace(Seat& seat, bool won)
+{
+    seat.place = ++places;
+    Account& account = *seat.player->account;
+    account.gold += room.rules.prize(seat.place, stillThere());
+    account.grow(won ? 10 : 5);
+    account.countMatch(room.rules.type, won);
+    seat.player->pushAccount();
+}
+
+int Match::stillThere() const
+{
+    return static_cast<int>(
+        std::ranges::count_if(room.seats, [](const Seat& seat) { return !seat.gaveUp(); }));
+}
+
+void Match::settle()
+{
+    int started = static_cast<int>(room.seats.size());
+    int lastPlace = started == 2 ? 1 : started == 3 || !room.rules.withFriends ? 2 : 3;
+    auto playing = std::ranges::count_if(room.seats, &Seat::playing);
+    if (places < lastPlace && playing > 1)
+        return;
+    bool lastOneWins = places < lastPlace; // the others have gone
+    for (int number = 1; number <= Board::seats; ++number)
+        if (Seat* seat = room.seatNumber(number); seat && seat->playing())
+            takePlace(*seat, lastOneWins);
+    room.close();
+}
+
+void Match::leave(Seat& seat)
+{
+    bool played = seat.playing();
+    seat.left = true;
+    if (!played)
+        return;
+    board->clear(seat.number);
+    seat.player->account->countMatch(room.rules.type, false);
+    room.tell(2014, Record().set("type", 0).set("value", seat.number));
+    settle();
+    if (!over && &seat == current)
+        startTurn(nextSeat());
+}
+
+void Match::dropAbsent()
+{
+    absences.start(absenceCheck, [this] { dropAbsent(); });
+    for (Seat& seat : room.seats)
+        if (!over && seat.isAway() && world.timers.now() - seat.awaySince > longestAbsence)
+            room.leave(*seat.player);
+}
+
+void Match::enter(Seat& seat)
+{
+    seat.player->push(2003);
+    for (const Seat& other : room.seats)
+        if (other.gaveUp())
+            seat.player->push(2014, Record().set("type", 0).set("value", other.number));
+    if (room.rules.type == GameType::Ludo)
+        seat.view = View::Arriving;
+    else
+        resume(seat);
+}
+
+void Match::resume(Seat& seat)
+{
+    if (room.rules.type == GameType::Ludo)
+        seat.player->push(
+            2018, Record().set("playerNum", seat.number).set("autoStates", seat.autoPlay ? 1 : 0));
+    if (&seat == current && !seat.playedByServer() && phase != Phase::Walk) {
+        seat.view = View::Live;
+        startTurn(seat);
+    } else if (phase == Phase::Throw) {
+        seat.view = View::Live;
+        seat.player->push(2005, Record().set("type", 0).set("value", current->number));
+    } else {
+        seat.view = View::Behind; // it has not seen the dice of this turn
+    }
+}
+
+Record Match::boardRecord() const
+{
+    Record cells;
+    for (const Seat& seat : room.seats) {
+        std::vector<Record> pawns;
+        for (int k = 1; !seat.gaveUp() && k <= board->pawnCount(); ++k)
+            pawns.push_back(Record()
+                                .set("value", "")
+                                .set("playerNum", seat.number)
+                                .set("cellNum", k)
+                                .set("grideNum", board->at(seat.number, k)));
+        std::string number = std::to_string(seat.number);
+        cells.set("player" + number, pawns);
+        auto state = [](int value) { return Record().set("type", 0).set("value", value); };
+        cells.set("playerData" + number, {state(board->hasCaptured(seat.number)), state(seat.place)});
+    }
+    return cells;
+}

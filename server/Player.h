@@ -1,0 +1,41 @@
+#pragma once
+
+#include "Account.h"
+#include "Protocol.h"
+
+#include <functional>
+#include <vector>
+
+class Room;
+struct Player;
+
+// The line to one device.
+struct Client {
+    std::function<void(std::string)> write;
+    bool onFriendsServer = false;
+    Player* player = nullptr; // since its login
+    std::vector<Request> held; // what came before the login
+    bool cameBackToGame = false; // on this very line
+
+    void send(int command, int code, const std::optional<Record>& data = {}, std::string_view timestamp = "")
+    {
+        write(writeMessage(command, code, data, timestamp));
+    }
+};
+
+// Somebody who plays: a person, or a robot whom the server plays.
+struct Player {
+    Account* account = nullptr;
+    std::string name; // as the others see it
+    bool robot = false;
+    Client* client = nullptr; // none while the line is down
+    Room* room = nullptr;
+
+    void push(int command, const std::optional<Record>& data = {}, int code = 1)
+    {
+        if (client)
+            client->send(command, code, data);
+    }
+    // The device learns of new coins and levels in no other way.
+    void pushAccount() { push(1000, account->forOwner()); }
+};

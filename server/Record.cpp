@@ -1,0 +1,28 @@
+#include "Record.h"
+
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
+
+Record& Record::set(std::string_view key, const std::vector<Record>& values)
+{
+    std::string list;
+    for (const Record& value : values)
+        list += (list.empty() ? "" : ",") + value.text();
+    return raw(key, "[" + list + "]");
+}
+
+std::string Record::quoted(std::string_view text)
+{
+    rapidjson::StringBuffer buffer;
+    rapidjson::Writer<rapidjson::StringBuffer> writer(buffer);
+    writer.String(text.data(), static_cast<rapidjson::SizeType>(text.size()));
+    return {buffer.GetString(), buffer.GetSize()};
+}
+
+Record& Record::raw(std::string_view key, std::string_view json)
+{
+    if (!members.empty())
+        members += ',';
+    members.append(quoted(key)).append(":").append(json);
+    return *this;
+}

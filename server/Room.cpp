@@ -1,0 +1,166 @@
+#include "Room.h"
+
+#include <algorithm>
+
+namespace {
+constexpr double longestPreparation = 30; // seconds from the last player's coming to the start
+}
+
+Room::Room(World& world, const GameRules& rules, std::string code)
+    : rules(rules)
+    , code(std::move(code))
+    , world(world)
+    , patience(world.timers)
+    , snakeMap(world.pick(1, 6))
+{
+}
+
+Seat* Room::seatOf(const Player& player)
+{
+    auto seat = std::ranges::find(seats, &player, &Seat::player);
+    return seat == seats.end() ? nullptr : &*seat;
+}
+
+Seat* Room::seatNumber(int number)
+{
+    auto seat = std::ranges::find(seats, number, &Seat::number);
+    return seat == seats.end() ? nullptr : &*seat;
+}
+
+void Room::join(Player& player)
+{
+    int number = 1;
+    while (seatNumber(number))
+        ++number;
+    seats.push_back({.player = &player, .number = number});
+    player.room = this;
+}
+
+void Room::unseat(Player& player)
+{
+    player.room = nullptr;
+    std::erase_if(seats, [&](const Seat& seat) { return seat.player == &player; });
+    if (!hasPerson())
+        close();
+}
+
+void Room::leaveBeforeStart(Player& player) { unseat(player); }
+
+void Room::leave(Player& player)
+{
+    if (!started)
+        return leaveBeforeStart(player);
+    player.room = nullptr;
+    Seat& seat = *seatOf(player);
+    if (match)
+        match->leave(seat);
+    else
+        seat.left = true; // the others hear of it when the match has begun
+    if (!hasPerson())
+        close();
+}
+
+void Room::lineLost(Player& player)
+{
+    Seat& seat = *seatOf(player);
+    seat.awaySince = world.timers.now();
+    seat.view = View::Nothing;
+    if (rules.type == GameType::Snakes && (match || seat.ready))
+        leave(player); // its device has left the game already
+}
+
+void Room::lineBack(Player& player)
+{
+    if (started && !match)
+        for (const Seat& seat : seats)
+            player.push(2001, describe(seat));
+}
+
+void Room::start()
+{
+    started = true;
+    patience.start(longestPreparation, [this] { beginMatch(); });
+}
+
+void Room::ready(Player& player)
+{
+    if (!started)
+        return;
+    Seat& seat = *seatOf(player);
+    seat.ready = true;
+    if (match)
+        match->enter(seat);
+    else if (std::ranges::all_of(
+                 seats, [](const Seat& seat) { return seat.ready || seat.left || seat.player->robot; }))
+        beginMatch();
+}
+
+void Room::beginMatch()
+{
+    patience.stop();
+    for (Seat& seat : seats) {
+        if (rules.forStake())
+            seat.player->account->spend(rules.stake.cost); // the game screen takes it off by itself
+        if (seat.ready && seat.present()) {
+            seat.view = View::Live;
+            seat.player->push(2003);
+        }
+    }
+    match = std::make_unique<Match>(world, *this);
+    match->begin();
+}
+
+bool Room::hasPerson() const
+{
+    return std::ranges::any_of(seats, [](const Seat& seat) { return !seat.left && !seat.player->robot; });
+}
+
+void Room::close()
+{
+    over = true;
+    patience.stop();
+    if (match)
+        match->stop();
+    for (Seat& seat : seats)
+        if (seat.player->room == this)
+            seat.player->room = nullptr;
+}
+
+void Room::tell(int command, const std::optional<Record>& data, int code)
+{
+    for (Seat& seat : seats)
+        if (seat.present())
+            seat.player->push(command, data, code);
+}
+
+Record Room::describe(const Seat& seat) const
+{
+    const Account& account = *seat.player->account;
+    Record record;
+    for (const char* unused :
+        {"overNum", "isOver", "colorIndex", "exitPointNum", "_endThrowNum", "isFriend", "isFbFriend"})
+        record.set(unused, 0);
+    return record.set("id", account.id)
+        .set("playerNum", seat.number)
+        .set("name", seat.player->name)
+        .set("head", account.head)
+        .set("headUrl", account.headUrl)
+        .set("faceBookId", account.faceBookId)
+        .set("nationId", account.nationId)
+        .set("trimsId", account.trimsId)
+        .set("level", account.level)
+        .set("matchFlyWin", account.matchFlyWin)
+        .set("matchFlyLose", account.matchFlyLose)
+        .set("matchSnakeWin", account.matchSnakeWin)
+        .set("matchSnakeLose", account.matchSnakeLose)
+        .set("snakeMapIndex", snakeMap)
+        .set("timeOutLeftCount", seat.chancesLeft);
+}
+
+std::vector<Record> Room::describeAll() const
+{
+    std::vector<Record> records;
+    for (const Seat& seat : seats)
+        records.push_back(describe(seat));
+    return records;
+}

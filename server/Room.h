@@ -1,0 +1,61 @@
+#pragma once
+
+#include "Match.h"
+#include "Player.h"
+#include "Seat.h"
+#include "World.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+// The players of one online game, from the first who waits to the end of the match.
+class Room {
+public:
+    Room(World& world, const GameRules& rules, std::string code);
+    virtual ~Room() = default;
+
+    const GameRules rules;
+    const std::string code;
+    std::vector<Seat> seats;
+
+    // Whether another player may still come.
+    bool isOpen() const { return !started && !over && static_cast<int>(seats.size()) < rules.seatCount(); }
+    bool hasStarted() const { return started; }
+    bool isOver() const { return over; }
+    Match* runningMatch() { return match.get(); }
+    Seat* seatOf(const Player&);
+    Seat* seatNumber(int number);
+
+    virtual void join(Player&);
+    void leave(Player&);
+    virtual void lineLost(Player&);
+    // After a login: the device may have missed who plays.
+    void lineBack(Player&);
+    // The device shows the board.
+    void ready(Player&);
+
+    void tell(int command, const std::optional<Record>& data = {}, int code = 1);
+    Record describe(const Seat&) const;
+    std::vector<Record> describeAll() const;
+    // Everybody may go: the match has ended, or nobody is left.
+    void close();
+
+protected:
+    virtual void leaveBeforeStart(Player&);
+    // Everybody who plays is there; their devices open the board.
+    void start();
+    void unseat(Player&);
+
+    World& world;
+    Timer patience;
+
+private:
+    void beginMatch();
+    bool hasPerson() const;
+
+    std::unique_ptr<Match> match;
+    int snakeMap;
+    bool started = false;
+    bool over = false;
+};

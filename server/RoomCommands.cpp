@@ -1,0 +1,124 @@
+#include "Commands.h"
+
+namespace {
+
+enum Refusal { TooFewCoins = 2, NoSuchRoom = 3, FriendInGame = 5 };
+
+// The device goes back to the main server; one that is there already waits for this.
+void refuseRoom(Call& call, Refusal reason)
+{
+    call.answer(reason);
+    call.client.send(1029, 0);
+}
+
+// The room that the device asks for; none when there is no such thing.
+Room* findRoom(Call& call, const GameRules& rules)
+{
+    Rooms& rooms = call.server.rooms;
+    if (!rules.withFriends)
+        return rules.stake.id ? &rooms.findQuick(rules) : nullptr;
+    std::string code = call.data.text("code");
+    if (code == "-1")
+        return &rooms.create(rules);
+    Room* room = rooms.find(code);
+    return room && room->isOpen() && room->rules.type == rules.type ? room : nullptr;
+}
+
+void enterRoom(Call& call)
+{
+    constexpr int withFriends = 4;
+    Player& player = call.player;
+    if (player.room)
+        player.room->leave(player);
+    player.name = call.data.text("name");
+    GameRules rules;
+    rules.type = call.data.number("gameType") == 2 ? GameType::Snakes : GameType::Ludo;
+    rules.withFriends = call.data.number("gameMode") == withFriends;
+    rules.flyType = call.data.number("flyType") == 2 ? 2 : 1;
+    if (const Stake* stake = call.server.world.tables.stake(call.data.number("roomId")))
+        rules.stake = *stake;
+    Room* room = findRoom(call, rules);
+    if (!room)
+        return refuseRoom(call, NoSuchRoom);
+    if (room->rules.forStake() && player.account->gold < room->rules.stake.cost)
+        return refuseRoom(call, TooFewCoins);
+    call.answer(1, Record().set("roomCode", room->code).set("roomIndex", room->rules.stake.index));
+    room->join(player);
+}
+
+void invite(Call& call)
+{
+    Player* guest = call.server.findPlayer(call.data.text("id"));
+    Room* room = call.player.room;
+    if (!guest || !guest->client || !room || guest == &call.player)
+        return call.refuse();
+    if (guest->room)
+        return call.answer(FriendInGame);
+    const Account& host = call.account();
+    guest->push(2020,
+        Record()
+            .set("name", call.player.name)
+            .set("gameType", static_cast<int>(room->rules.type))
+            .set("roomCode", room->code)
+            .set("faceBookId", host.faceBookId)
+            .set("initiator", 0)
+            .set("head", host.head)
+            .set("headUrl", host.headUrl)
+            .set("headBoxId", host.trimsId)
+            .set("roomId", room->rules.stake.index)
+            .set("cost", room->rules.forStake() ? room->rules.stake.cost : 0)
+            .set("flyType", room->rules.flyType));
+    call.refuse(); // success would show the invitation to the host
+}
+
+void leaveLobby(Call& call)
+{
+    if (call.player.room)
+        call.player.room->leave(call.player);
+    call.answer(FriendsRoom::youHaveLeft);
+}
+
+void startFriendsGame(Call& call)
+{
+    auto* room = dynamic_cast<FriendsRoom*>(call.player.room);
+    if (!room || !room->startBy(call.player))
+        call.refuse();
+}
+
+void leaveRoom(Call& call)
+{
+    if (call.player.room)
+        call.player.room->leave(call.player);
+}
+
+void sendOnlineCount(Call& call)
+{
+    call.answer(1, Record().set("type", call.data.number("type")).set("value", call.server.countOnline()));
+}
+
+void sendGameCounts(Call& call)
+{
+    const Rooms& rooms = call.server.rooms;
+    call.answer(1,
+        Record()
+            .set("vsFly", 0)
+            .set("localFly", 0)
+            .set("matchFly", rooms.countPlayers(GameType::Ludo, false))
+            .set("friendFly", rooms.countPlayers(GameType::Ludo, true))
+            .set("vsSnake", 0)
+            .set("localSnake", 0)
+            .set("matchSnake", rooms.countPlayers(GameType::Snakes, false))
+            .set("friendSnake", rooms.countPlayers(GameType::Snakes, true)));
+}
+
+} // namespace
+
+const CommandTable roomCommands = {
+    {2000, enterRoom},
+    {2020, invite},
+    {2021, leaveLobby},
+    {2022, startFriendsGame},
+    {3002, leaveRoom},
+    {3003, sendOnlineCount},
+    {3004, sendGameCounts},
+};

@@ -1,0 +1,49 @@
+#include "Rooms.h"
+
+#include <algorithm>
+
+QuickRoom& Rooms::findQuick(const GameRules& rules)
+{
+    for (auto& room : quickRooms)
+        if (room->isOpen() && room->rules.type == rules.type && room->rules.flyType == rules.flyType
+            && room->rules.stake.id == rules.stake.id)
+            return *room;
+    return *quickRooms.emplace_back(std::make_unique<QuickRoom>(world, rules, newCode()));
+}
+
+FriendsRoom& Rooms::create(const GameRules& rules)
+{
+    return *friendsRooms.emplace_back(std::make_unique<FriendsRoom>(world, rules, newCode()));
+}
+
+FriendsRoom* Rooms::find(const std::string& code)
+{
+    auto room = std::ranges::find_if(friendsRooms, [&](const auto& room) { return room->code == code; });
+    return room == friendsRooms.end() ? nullptr : room->get();
+}
+
+std::string Rooms::newCode()
+{
+    std::string code;
+    do
+        code = std::to_string(world.pick(1000, 9999));
+    while (friendsRooms.size() < 5000 && find(code));
+    return code;
+}
+
+void Rooms::removeFinished()
+{
+    std::erase_if(quickRooms, [](const auto& room) { return room->isOver(); });
+    std::erase_if(friendsRooms, [](const auto& room) { return room->isOver(); });
+}
+
+int Rooms::countPlayers(GameType type, bool withFriends) const
+{
+    size_t players = 0;
+    auto count = [&](const auto& rooms) {
+        for (const auto& room : rooms)
+            players += room->rules.type == type ? room->seats.size() : 0;
+    };
+    withFriends ? count(friendsRooms) : count(quickRooms);
+    return static_cast<int>(players);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "FriendsRoom.h"
+#include "QuickRoom.h"
+
+#include <memory>
+#include <vector>
+
+// All rooms, wherever the players are connected.
+class Rooms {
+public:
+    explicit Rooms(World& world)
+        : world(world)
+    {
+    }
+
+    // One that still waits for players of the same game, or a new one.
+    QuickRoom& findQuick(const GameRules&);
+    FriendsRoom& create(const GameRules&);
+    FriendsRoom* find(const std::string& code);
+    void removeFinished();
+    int countPlayers(GameType, bool withFriends) const;
+
+private:
+    std::string newCode();
+
+    World& world;
+    std::vector<std::unique_ptr<QuickRoom>> quickRooms;
+    std::vector<std::unique_ptr<FriendsRoom>> friendsRooms;
+};

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "Player.h"
+#include "Tables.h"
+
+// What is played, and for how much.
+struct GameRules {
+    GameType type = GameType::Ludo;
+    bool withFriends = false;
+    int flyType = 1; // 2: quick rules
+    Stake stake;
+
+    bool quick() const { return flyType == 2; }
+    // Ludo among friends costs nothing.
+    bool forStake() const { return !withFriends || type == GameType::Snakes; }
+    int seatCount() const { return !withFriends ? stake.playerCount : type == GameType::Ludo ? 4 : 2; }
+    // What a place brings, with so many players still there.
+    int64_t prize(int place, int playersLeft) const;
+};
+
+// What a device knows of the running match.
+enum class View {
+    Nothing, // it does not show the match, or has not said so since its line was lost
+    Arriving, // it builds the board, and is told where the pawns stand as soon as it has
+    Behind, // it has missed a part of this turn and gets the board before the next one
+    Live
+};
+
+// One player's place at the table.
+struct Seat {
+    Player* player = nullptr;
+    int number = 0; // 1 to 4
+    bool ready = false;
+    bool left = false;
+    bool autoPlay = false; // the server plays until the player is back
+    bool seated = false; // its device has shown that it has the pawns on the board
+    View view = View::Nothing;
+    double awaySince = 0;
+    int chancesLeft = 3; // how often it may be late in Snakes & Ladders
+    int place = 0; // 1 for the winner, 0 while it plays
+
+    bool playing() const { return !left && place == 0; }
+    bool playedByServer() const { return player->robot || autoPlay; }
+    bool present() const { return !left && player->client; }
+    bool isAway() const { return !left && !player->robot && !player->client; }
+    bool gaveUp() const { return left && place == 0; }
+};

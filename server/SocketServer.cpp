@@ -1,0 +1,137 @@
+#include "SocketServer.h"
+
+#include <algorithm>
+#include <chrono>
+#include <deque>
+#include <stdexcept>
+
+namespace {
+
+constexpr size_t longestFrame = 1 << 20;
+constexpr size_t mostWaiting = 2000; // messages for a client that does not read
+
+struct Connection {
+    Client client;
+    std::string incoming;
+    std::deque<std::string> outgoing;
+};
+
+double secondsSinceStart()
+{
+    static const auto start = std::chrono::steady_clock::now();
+    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
+
+void open(lws* socket, Connection*& connection, bool onFriendsServer)
+{
+    connection = new Connection;
+    connection->client.onFriendsServer = onFriendsServer;
+    connection->client.write = [socket, connection](std::string message) {
+        connection->outgoing.push_back(std::move(message));
+        lws_callback_on_writable(socket);
+        if (connection->outgoing.size() > mostWaiting)
+            lws_set_timeout(socket, PENDING_TIMEOUT_USER_OK, LWS_TO_KILL_ASYNC);
+    };
+}
+
+int sendNext(lws* socket, Connection& connection)
+{
+    if (connection.outgoing.empty())
+        return 0;
+    std::string framed(LWS_PRE, '\0'); // the library writes its header there
+    framed += connection.outgoing.front();
+    connection.outgoing.pop_front();
+    size_t length = framed.size() - LWS_PRE;
+    if (lws_write(socket, reinterpret_cast<unsigned char*>(framed.data()) + LWS_PRE, length, LWS_WRITE_TEXT)
+        < 0)
+        return -1;
+    if (!connection.outgoing.empty())
+        lws_callback_on_writable(socket);
+    return 0;
+}
+
+int take(lws* socket, Connection& connection, GameServer& server, std::string_view bytes)
+{
+    connection.incoming += bytes;
+    if (connection.incoming.size() > longestFrame)
+        return -1;
+    if (lws_is_final_fragment(socket) && lws_remaining_packet_payload(socket) == 0) {
+        server.receive(connection.client, connection.incoming);
+        connection.incoming.clear();
+    }
+    return 0;
+}
+
+} // namespace
+
+SocketServer::SocketServer(GameServer& server, int mainPort, int friendsPort, double speed)
+    : server(server)
+    , speed(std::max(speed, 0.001))
+{
+    lws_set_log_level(LLL_ERR, nullptr);
+    lws_context_creation_info info = {};
+    info.options = LWS_SERVER_OPTION_EXPLICIT_VHOSTS;
+    info.user = this;
+    context = lws_create_context(&info);
+    if (!context)
+        throw std::runtime_error("The sockets could not be set up");
+    mainHost = listen("main", mainPort);
+    friendsHost = listen("friends", friendsPort);
+}
+
+SocketServer::~SocketServer() { lws_context_destroy(context); }
+
+lws_vhost* SocketServer::listen(const char* name, int port)
+{
+    static const lws_protocols protocols[] = {
+        {"rollmarch", &SocketServer::handle, sizeof(Connection*), 65536, 0, nullptr, 0}, {}};
+    lws_context_creation_info info = {};
+    info.vhost_name = name;
+    info.port = port;
+    info.iface = "127.0.0.1";
+    info.protocols = protocols;
+    info.options = LWS_SERVER_OPTION_FAIL_UPON_UNABLE_TO_BIND;
+    lws_vhost* host = lws_create_vhost(context, &info);
+    if (!host)
+        throw std::runtime_error("Port " + std::to_string(port) + " cannot be used");
+    return host;
+}
+
+int SocketServer::handle(lws* socket, lws_callback_reasons reason, void* slot, void* bytes, size_t length)
+{
+    auto connection = static_cast<Connection**>(slot); // null where there is no connection
+    auto self = [&] { return static_cast<SocketServer*>(lws_context_user(lws_get_context(socket))); };
+    switch (reason) {
+    case LWS_CALLBACK_ESTABLISHED:
+        open(socket, *connection, lws_get_vhost(socket) == self()->friendsHost);
+        return 0;
+    case LWS_CALLBACK_RECEIVE:
+        return take(socket, **connection, self()->server, {static_cast<const char*>(bytes), length});
+    case LWS_CALLBACK_SERVER_WRITEABLE:
+        return sendNext(socket, **connection);
+    case LWS_CALLBACK_CLOSED:
+        self()->server.disconnect((*connection)->client);
+        delete *connection;
+        return 0;
+    default:
+        return lws_callback_http_dummy(socket, reason, slot, bytes, length);
+    }
+}
+
+void SocketServer::setAlarm()
+{
+    auto next = server.nextEvent();
+    double seconds = next ? std::max(0.0, *next / speed - secondsSinceStart()) : 60;
+    lws_sul_schedule(
+        context, 0, &alarm, [](lws_sorted_usec_list_t*) {}, static_cast<lws_usec_t>(seconds * 1e6) + 1);
+}
+
+void SocketServer::run(const volatile bool& ended)
+{
+    while (!ended) {
+        server.runUntil(secondsSinceStart() * speed);
+        setAlarm();
+        if (lws_service(context, 0) < 0)
+            break;
+    }
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "GameServer.h"
+
+#include <libwebsockets.h>
+
+// The sockets of the game server, on this machine only. One thread does everything.
+class SocketServer {
+public:
+    // With port 0 the system picks one. The clock runs as many times as fast as the speed says.
+    SocketServer(GameServer&, int mainPort, int friendsPort, double speed);
+    ~SocketServer();
+    SocketServer(const SocketServer&) = delete;
+    SocketServer& operator=(const SocketServer&) = delete;
+
+    int mainPort() const { return lws_get_vhost_listen_port(mainHost); }
+    int friendsPort() const { return lws_get_vhost_listen_port(friendsHost); }
+    void run(const volatile bool& ended);
+    // From a signal handler or another thread: lets run() look whether it has ended.
+    void wake() { lws_cancel_service(context); }
+
+private:
+    static int handle(lws*, lws_callback_reasons, void* connection, void* bytes, size_t length);
+    lws_vhost* listen(const char* name, int port);
+    void setAlarm();
+
+    GameServer& server;
+    double speed;
+    lws_context* context = nullptr;
+    lws_vhost* mainHost = nullptr;
+    lws_vhost* friendsHost = nullptr;
+    lws_sorted_usec_list_t alarm = {};
+};

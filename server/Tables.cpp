@@ -1,0 +1,45 @@
+#include "Tables.h"
+
+#include "Fields.h"
+
+#include <algorithm>
+#include <fstream>
+#include <functional>
+#include <iterator>
+#include <stdexcept>
+
+namespace {
+
+bool readRows(const std::filesystem::path& file, const std::function<void(const Fields&)>& take)
+{
+    std::ifstream in(file, std::ios::binary);
+    std::string text{std::istreambuf_iterator<char>(in), {}};
+    rapidjson::Document document;
+    document.Parse(text.data(), text.size());
+    if (document.HasParseError())
+        return false;
+    std::ranges::for_each(Fields(document).list("data"), take);
+    return true;
+}
+
+} // namespace
+
+Tables::Tables(const std::filesystem::path& folder)
+{
+    auto stakeFile = folder / "RoomInfo.json";
+    bool found = readRows(stakeFile, [this](const Fields& row) {
+        stakes.push_back({row.number("id"), row.number("playerCount"), row.number("index"),
+            row.number("cost"), row.number("add")});
+    });
+    if (!found || stakes.empty())
+        throw std::runtime_error(
+            "No stakes in " + stakeFile.string() + "; --data names the folder with the game's tables");
+    readRows(folder / "CountryInfo.json",
+        [this](const Fields& row) { countries.push_back(row.number("countryId")); });
+}
+
+const Stake* Tables::stake(int id) const
+{
+    auto row = std::ranges::find(stakes, id, &Stake::id);
+    return row == stakes.end() ? nullptr : &*row;
+}

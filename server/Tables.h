@@ -1,0 +1,21 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <vector>
+
+// A stake level of the online games: what a seat costs and what there is to win.
+struct Stake {
+    int id = 0, playerCount = 2, index = 1;
+    int64_t cost = 0, add = 0;
+};
+
+// The tables of the game's package that the server needs as well.
+struct Tables {
+    explicit Tables(const std::filesystem::path& folder);
+
+    const Stake* stake(int id) const;
+
+    std::vector<Stake> stakes;
+    std::vector<int> countries = {0};
+};

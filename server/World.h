@@ -1,0 +1,15 @@
+#pragma once
+
+#include "Tables.h"
+#include "Timers.h"
+
+#include <random>
+
+// What every room needs: the time, the tables, and luck.
+struct World {
+    Tables tables;
+    Timers timers;
+    std::mt19937 luck;
+
+    int pick(int least, int most) { return std::uniform_int_distribution<int>(least, most)(luck); }
+};

@@ -1,0 +1,93 @@
+#include "SocketServer.h"
+
+#include <csignal>
+#include <cstdlib>
+#include <iostream>
+#include <map>
+#include <string>
+#include <thread>
+#include <unistd.h>
+
+namespace {
+
+constexpr const char* usage = R"(The game server of Rollmarch, for this machine.
+
+  --port N            of the main server; 0, the default, takes a free one
+  --friends-port N    of the server for friends' rooms, likewise
+  --home FOLDER       keeps the accounts there
+  --data FOLDER       the game's tables, else package/data
+  --speed N           lets the clock run N times as fast
+  --seed N            makes the luck repeat itself
+  --with-parent       ends when its standard input closes
+  --help
+)";
+
+using Options = std::map<std::string, std::string>;
+
+// Ends the program when the command line is wrong or asks for help.
+Options readOptions(int count, char** words)
+{
+    Options options = {{"--port", "0"}, {"--friends-port", "0"}, {"--home", ""}, {"--data", "package/data"},
+        {"--speed", "1"}, {"--seed", std::to_string(std::random_device()())}};
+    for (int i = 1; i < count; ++i) {
+        std::string name = words[i];
+        if (name == "--help") {
+            std::cout << usage;
+            std::exit(0);
+        }
+        if (name == "--with-parent") {
+            options[name] = "yes";
+        } else if (options.contains(name) && i + 1 < count) {
+            options[name] = words[++i];
+        } else {
+            std::cerr << usage;
+            std::exit(2);
+        }
+    }
+    return options;
+}
+
+volatile bool ended = false;
+SocketServer* running = nullptr;
+
+void end(int)
+{
+    ended = true;
+    if (running)
+        running->wake();
+}
+
+void endWithParent()
+{
+    std::thread([] {
+        char ignored[64];
+        while (read(STDIN_FILENO, ignored, sizeof ignored) > 0) { }
+        kill(getpid(), SIGTERM);
+    }).detach();
+}
+
+} // namespace
+
+int main(int count, char** words)
+{
+    Options options = readOptions(count, words);
+    try {
+        GameServer server{Tables(options["--data"]), options["--home"],
+            static_cast<unsigned>(std::stoul(options["--seed"]))};
+        SocketServer sockets(server, std::stoi(options["--port"]), std::stoi(options["--friends-port"]),
+            std::stod(options["--speed"]));
+        running = &sockets;
+        std::signal(SIGTERM, end);
+        std::signal(SIGINT, end);
+        if (options.contains("--with-parent"))
+            endWithParent();
+        std::cout << "main ws://127.0.0.1:" << sockets.mainPort()
+                  << "\nfriends ws://127.0.0.1:" << sockets.friendsPort() << std::endl;
+        sockets.run(ended);
+        std::signal(SIGTERM, SIG_IGN);
+        running = nullptr;
+    } catch (const std::exception& error) {
+        std::cerr << error.what() << "\n";
+        return 1;
+    }
+}

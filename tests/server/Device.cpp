@@ -1,0 +1,175 @@
+#include "Device.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+Message::Message(std::string_view packed)
+{
+    auto text = unpack(packed);
+    if (!text || body.Parse(text->data(), text->size()).HasParseError())
+        throw std::runtime_error("The server sent what nobody can read");
+    command = std::stoi(Fields(body).text("command"));
+    code = Fields(body).number("code");
+}
+
+Fields Message::data() const
+{
+    static const rapidjson::Value nothing;
+    return Fields(body.HasMember("data") ? body["data"] : nothing);
+}
+
+void Device::ask(int command, const Record& data)
+{
+    std::string number = std::to_string(command);
+    std::string body =
+        Record().set("cmd", number).set("timestamp", std::to_string(++timestamp)).set("data", data).text();
+    send(R"({"cmd":")" + number + R"(","data":)" + pack(body) + "}");
+}
+
+void Device::enter(int gameType, int mode, int roomId, const std::string& code, int flyType)
+{
+    type = static_cast<GameType>(gameType);
+    quickRules = flyType == 2;
+    ask(2000,
+        Record()
+            .set("gameType", gameType)
+            .set("gameMode", mode)
+            .set("roomId", roomId)
+            .set("code", code)
+            .set("name", id)
+            .set("flyType", flyType));
+}
+
+int Device::count(int command) const
+{
+    return static_cast<int>(std::ranges::count(heard, command, &Message::command));
+}
+
+const Message& Device::last(int command) const
+{
+    auto found = std::find_if(
+        heard.rbegin(), heard.rend(), [&](const Message& message) { return message.command == command; });
+    if (found == heard.rend())
+        throw std::runtime_error(id + " never heard " + std::to_string(command));
+    return *found;
+}
+
+void Device::receive(std::string_view packed)
+{
+    heard.emplace_back(packed);
+    react(heard.back());
+}
+
+void Device::react(const Message& message)
+{
+    Fields data = message.data();
+    switch (message.command) {
+    case 1000:
+        accountId = data.text("id");
+        break;
+    case 2001:
+        if (data.text("id") == accountId)
+            number = data.number("playerNum");
+        break;
+    case 2022:
+    case 2026:
+        for (const Fields& player : data.list("value"))
+            if (player.text("id") == accountId)
+                number = player.number("playerNum");
+        break;
+    case 2003:
+        board = Board::create(type, quickRules);
+        sendBoard();
+        break;
+    case 2019:
+    case 2023:
+        takeBoard(data);
+        break;
+    case 2005:
+        sixes = turn == data.number("value") ? sixes : 0;
+        turn = data.number("value");
+        sendBoard();
+        if (reacts && turn == number && !autoPlay)
+            ask(2006,
+                Record().set("value", board->allWaiting(number) ? board->entryPoint() : 1 + timestamp % 6));
+        break;
+    case 2006:
+        showDice(data);
+        break;
+    case 2010:
+        if (reacts)
+            ask(2007, Record().set("value", board->choose(number, point)));
+        break;
+    case 2007:
+        showWalk(data.number("playerNum"), data.number("cellNum"));
+        break;
+    case 2018:
+        if (data.number("playerNum") == number)
+            autoPlay = data.number("autoStates") == 1;
+        break;
+    }
+}
+
+void Device::sendBoard()
+{
+    if (type != GameType::Ludo)
+        return;
+    Record cells;
+    for (int player = 1; player <= 4; ++player) {
+        std::vector<Record> pawns;
+        for (int pawn = 1; pawn <= 4; ++pawn)
+            pawns.push_back(Record()
+                                .set("playerNum", player)
+                                .set("cellNum", pawn)
+                                .set("grideNum", board->at(player, pawn)));
+        cells.set("player" + std::to_string(player), pawns);
+    }
+    ask(2023, cells);
+}
+
+void Device::takeBoard(const Fields& cells)
+{
+    for (int player = 1; player <= 4; ++player) {
+        for (const Fields& cell : cells.list(("player" + std::to_string(player)).c_str()))
+            board->put(player, cell.number("cellNum"), cell.number("grideNum"));
+        auto state = cells.list(("playerData" + std::to_string(player)).c_str());
+        if (!state.empty() && state[0].number("value"))
+            board->setCaptured(player);
+    }
+}
+
+void Device::showDice(const Fields& thrown)
+{
+    point = thrown.number("point");
+    sixes = point == 6 ? sixes + 1 : 0;
+    bool thirdSix = type == GameType::Ludo && sixes == 3;
+    if (!thirdSix && board->choose(thrown.number("playerNum"), point))
+        ask(2009);
+    else
+        report("", 0, 0);
+}
+
+void Device::showWalk(int mover, int pawn)
+{
+    auto pawnsAtBase = [&] {
+        std::map<std::pair<int, int>, bool> base;
+        for (int player = 1; player <= 4; ++player)
+            for (int k = 1; k <= board->pawnCount(); ++k)
+                base[{player, k}] = board->at(player, k) == 0;
+        return base;
+    };
+    auto before = pawnsAtBase();
+    Board::Outcome outcome = board->move(mover, pawn, point);
+    ask(2012, Record().set("playerNum", mover).set("cellNum", pawn).set("grideNum", board->at(mover, pawn)));
+    if (outcome.reachedHome)
+        return report("endPoint", mover, pawn);
+    for (auto [who, atBase] : pawnsAtBase())
+        if (atBase && !before[who])
+            return report("beat", who.first, who.second);
+    report("", 0, 0);
+}
+
+void Device::report(const char* result, int player, int pawn)
+{
+    ask(2008, Record().set("value", result).set("playerNum", player).set("cellNum", pawn));
+}

@@ -1,0 +1,186 @@
+#include "Hall.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+constexpr int quick2 = 1, quick4 = 10;
+
+TEST(QuickMatch, FillsUpAndPlaysToTheEnd)
+{
+    struct Game {
+        int type, room, players;
+        int64_t first, second;
+    };
+    for (const Game& game :
+        {Game{1, quick2, 2, 190, 0}, Game{1, quick4, 4, 280, 90}, Game{2, quick2, 2, 190, 0}}) {
+        Hall hall;
+        Device ada("ada");
+        hall.connect(ada);
+        ada.findMatch(game.type, game.room);
+        hall.run(4);
+        EXPECT_EQ(ada.last(2000).code, 1);
+        EXPECT_EQ(ada.count(2001), 0);
+        hall.run(2);
+        EXPECT_EQ(ada.count(2001), game.players);
+        ada.ask(2002);
+        ASSERT_TRUE(hall.runUntil(ada, 2003));
+        EXPECT_EQ(hall.coins(ada), 900);
+        int logins = ada.count(1000);
+        ASSERT_TRUE(hall.runUntil(ada, 1000, logins + 1)) << "The match never ended";
+        int64_t won = hall.coins(ada) - 900;
+        EXPECT_TRUE(won == game.first || won == game.second || won == 0) << won;
+        EXPECT_EQ(ada.last(1000).data().number("gold"), hall.coins(ada));
+    }
+}
+
+TEST(QuickMatch, SeatsTwoWhoAskForTheSame)
+{
+    Hall hall;
+    Device ada("ada"), ben("ben"), cleo("cleo");
+    for (Device* device : {&ada, &ben, &cleo})
+        hall.connect(*device);
+    cleo.findMatch(2, quick2);
+    ada.findMatch(1, quick2);
+    ben.findMatch(1, quick2);
+    hall.run(1);
+    EXPECT_EQ(ada.count(2001), 2);
+    EXPECT_EQ(ada.number + ben.number, 4) << "Two players are 1 and 3";
+    EXPECT_EQ(cleo.count(2001), 0);
+}
+
+// Two people in a Ludo match that has begun.
+class TwoPeople : public testing::Test {
+protected:
+    void begin(int type)
+    {
+        for (Device* device : {&ada, &ben}) {
+            hall.connect(*device);
+            device->findMatch(type, quick2);
+        }
+        hall.run(1);
+        ada.ask(2002);
+        ben.ask(2002);
+        ASSERT_TRUE(hall.runUntil(ada, 2005));
+    }
+
+    Hall hall;
+    Device ada{"ada"}, ben{"ben"};
+};
+
+TEST_F(TwoPeople, TheServerPlaysForASleeper)
+{
+    begin(1);
+    ada.reacts = false;
+    ASSERT_TRUE(hall.runUntil(ada, 2018));
+    EXPECT_EQ(ada.last(2018).data().number("playerNum"), ada.number);
+    int logins = ada.count(1000);
+    EXPECT_TRUE(hall.runUntil(ada, 1000, logins + 1)) << "The match never ended";
+    EXPECT_EQ(ada.count(2014), 0);
+}
+
+TEST_F(TwoPeople, ASleeperLosesItsChancesInSnakes)
+{
+    begin(2);
+    ada.reacts = false;
+    ASSERT_TRUE(hall.runUntil(ada, 2014));
+    EXPECT_EQ(ada.count(2013), 3);
+    EXPECT_EQ(ada.last(2014).data().number("value"), ada.number);
+    EXPECT_EQ(hall.coins(ben), 900 + 190);
+}
+
+TEST_F(TwoPeople, WhoeverLeavesLoses)
+{
+    begin(1);
+    ada.ask(3002);
+    hall.run(1);
+    EXPECT_EQ(ben.last(2014).data().number("value"), ada.number);
+    EXPECT_EQ(hall.coins(ben), 900 + 190);
+    EXPECT_EQ(hall.coins(ada), 900);
+    EXPECT_EQ(ben.last(1000).data().number("matchFlyWin"), 1);
+}
+
+TEST_F(TwoPeople, ComesBackAfterALostLine)
+{
+    begin(1);
+    hall.run(60);
+    hall.disconnect(ada);
+    hall.run(40);
+    int boards = ada.count(2019), turns = ada.count(2005);
+    hall.connect(ada);
+    ada.ask(2019, Record().set("id", "").set("type", 1));
+    hall.run(30);
+    ASSERT_EQ(ada.count(2019), boards + 1);
+    EXPECT_EQ(ada.last(2019).code, 1);
+    EXPECT_GT(ada.count(2005), turns);
+    for (int pawn = 1; pawn <= 4; ++pawn)
+        EXPECT_EQ(ada.board->at(ben.number, pawn), ben.board->at(ben.number, pawn));
+}
+
+TEST_F(TwoPeople, ComesBackAfterTheAppHasStartedAgain)
+{
+    begin(1);
+    hall.run(60);
+    hall.disconnect(ada);
+    Device again("ada");
+    hall.connect(again);
+    again.ask(2026, Record().set("type", 1));
+    hall.run(0.1);
+    ASSERT_EQ(again.last(2026).code, 1);
+    EXPECT_EQ(again.last(2026).data().list("value").size(), 2u);
+    EXPECT_EQ(again.number, ada.number);
+    again.ask(2002);
+    hall.run(30);
+    EXPECT_EQ(again.count(2003), 1);
+    EXPECT_GT(again.count(2005), 0);
+    for (int pawn = 1; pawn <= 4; ++pawn)
+        EXPECT_EQ(again.board->at(ben.number, pawn), ben.board->at(ben.number, pawn));
+}
+
+TEST_F(TwoPeople, StaysAwayForGood)
+{
+    begin(1);
+    hall.disconnect(ada);
+    ASSERT_TRUE(hall.runUntil(ben, 2014, 1, 200));
+    EXPECT_EQ(hall.coins(ben), 900 + 190);
+}
+
+TEST(FriendsRoom, GathersStartsAndSettles)
+{
+    Hall hall;
+    Device ada("ada"), ben("ben"), cleo("cleo");
+    for (Device* device : {&ada, &ben, &cleo})
+        hall.connect(*device, true);
+    ada.enter(1, 4, quick4, "-1");
+    hall.run(0.1);
+    std::string code = ada.last(2000).data().text("roomCode");
+    EXPECT_EQ(code.size(), 4u);
+
+    cleo.enter(2, 4, 2, code); // the room is for the other game
+    hall.run(0.1);
+    EXPECT_EQ(cleo.last(2000).code, 3);
+    EXPECT_EQ(cleo.last(1029).code, 0);
+
+    cleo.enter(1, 4, 2, code);
+    hall.run(0.1);
+    ben.enter(1, 4, 2, code);
+    hall.run(0.1);
+    EXPECT_EQ(ada.count(2001), 3);
+    EXPECT_EQ(ben.count(2001), 3);
+
+    ada.ask(2021); // the owner goes, so the next one may start
+    hall.run(0.1);
+    EXPECT_EQ(ada.last(2021).code, 6);
+    EXPECT_EQ(ben.last(2021).data().list("value").size(), 2u);
+    cleo.ask(2022);
+    hall.run(0.1);
+    ASSERT_EQ(ben.count(2022), 1);
+    EXPECT_EQ(cleo.number, 1);
+    EXPECT_EQ(ben.number, 3);
+    ben.ask(2002);
+    cleo.ask(2002);
+    ASSERT_TRUE(hall.runUntil(ben, 1000, 2));
+    EXPECT_EQ(hall.coins(ben) + hall.coins(cleo), 2 * 1000 + 1000 + 500);
+}
+
+} // namespace
