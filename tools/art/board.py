@@ -82,6 +82,11 @@ def squares(art):
     art.draw("Board_Fly", SQUARE, SQUARE, use("fly", more=f'stroke="{TAN}"'))
 
 
+def drawPictures(art):
+    """The ground for five and six alone is larger than many a sheet."""
+    art.draw("images/Board_Ground_5p6p", 752, 760, disc(376, 384, 376, "#A9804C") + disc(376, 376, 376, "#fff") + disc(376, 378, 373, "#EBD5AC"))
+
+
 def polygon(sides, apothem):
     """Points of a regular polygon with one corner below, so that every arm of the board meets a side."""
     reach = apothem / math.cos(math.pi / sides)
@@ -92,7 +97,6 @@ def polygon(sides, apothem):
 def grounds(art):
     art.draw("Board_Ground", 112, 120, rect(0, 10, 112, 110, 46, "#A9804C") + rect(0, 0, 112, 112, 46, "#fff") + rect(0, 4, 112, 108, 44, "#EBD5AC"),
              (50, 50, 50, 58))
-    art.draw("Board_Ground_5p6p", 752, 760, disc(376, 384, 376, "#A9804C") + disc(376, 376, 376, "#fff") + disc(376, 378, 373, "#EBD5AC"))
     art.draw("Board_Finish", 144, 148, rect(2, 4, 140, 140, 18, "#A9804C") + rect(2, 2, 140, 138, 18, "#FFF6E5"))
     for sides, seats in ((5, "5p_"), (6, "6p_")):
         apothem = MIDDLES[seats]

@@ -14,20 +14,23 @@ import home
 import particles
 import pawns
 import rooms
+import scenes
 import snakes
 import tasks
 import trims
+import words
 from drawing import Art
 
 SHEETS = {"Common": common, "Heads": heads, "Flags": flags, "Board": board, "GiftIcons": gifts, "Snakes": snakes,
-          "Home": home, "Rooms": rooms, "Trims": trims, "Tasks": tasks}
+          "Home": home, "Rooms": rooms, "Trims": trims, "Tasks": tasks, "Rules": scenes}
 
 
 def main():
     art = Path(sys.argv[1]) if len(sys.argv) > 1 else Path(__file__).parents[2] / "art"
     for name, sheet in SHEETS.items():
         sheet.draw(Art(art / "sheets" / name))
-    for drawPictures in (home.drawPictures, particles.drawPictures):
+    words.drawSheets(lambda name: Art(art / "sheets" / name))
+    for drawPictures in (board.drawPictures, home.drawPictures, particles.drawPictures):
         drawPictures(Art(art / "pictures"))
     for drawFigures in (pawns.draw, effects.draw, gifts.drawFlight, particles.drawWithFigures):
         drawFigures(Art(art / "skeletons"))

@@ -1,4 +1,5 @@
 """Pictures as text: a body of SVG, completed with the shared parts that it refers to."""
+import math
 import re
 from pathlib import Path
 from xml.etree import ElementTree
@@ -78,3 +79,9 @@ def rect(x, y, width, height, radius, fill, more=""):
 
 def text(x, y, size, words, fill="#fff", more='filter="url(#shade)"'):
     return f'<text x="{number(x)}" y="{number(y)}" font-size="{size}" {FONT} text-anchor="middle" fill="{fill}" {more}>{words}</text>'
+
+
+def around(count, reach, start=0):
+    """Points evenly round (0, 0), clockwise from the top."""
+    turns = (math.radians(start + 360 * i / count) for i in range(count))
+    return [(round(reach * math.sin(angle), 1), round(-reach * math.cos(angle), 1)) for angle in turns]

@@ -1,18 +1,11 @@
 """Short animated figures: bursts, fireworks, coins, light round avatar frames."""
-import math
 import random
 
-from drawing import use
+from drawing import around, use
 from kit import PAWNS, SEATS
 from skeleton import Skeleton, shift, size, turn
 
 TWINKLE = '<path d="M0 -16Q2 -2 16 0Q2 2 0 16Q-2 2 -16 0Q-2 -2 0 -16Z" fill="{}"/>'
-
-
-def around(count, reach, start=0):
-    """Evenly round (0, 0)."""
-    turns = (math.radians(start + 360 * i / count) for i in range(count))
-    return [(round(reach * math.sin(angle), 1), round(-reach * math.cos(angle), 1)) for angle in turns]
 
 
 def arrows(art):

@@ -1,7 +1,7 @@
 """Sheet Home and the large pictures behind the screens."""
 import math
 
-from drawing import INK, rect, text, use
+from drawing import text, use
 from kit import tile
 
 SHADOW = 20
@@ -39,6 +39,9 @@ def night(shapes):
 def drawPictures(art):
     art.draw("ui/Main/GameBG_1.jpg", 720, 1280, night(True))
     art.draw("ui/Main/HomeBG.jpg", 720, 1280, evening())
+    art.draw("images/AppIcon", 256, 256, '<clipPath id="tile"><rect width="256" height="256" rx="58"/></clipPath><g clip-path="url(#tile)"><rect width="256" height="256" fill="url(#sky)"/>'
+             '<circle cx="128" cy="92" r="150" fill="url(#glow)"/><use href="#moon" transform="translate(60 16) rotate(-10 68 66) scale(1.42)"/><path d="M-10 206Q128 150 266 206V266H-10Z" fill="#3F35A0"/>'
+             + use("pawn1", -2, 92, 1.6, -6) + use("pawn3", 160, 78, 1.6, 6) + use("pawn0", 76, 98, 1.68) + "</g>")
     # drawn additively, so it fades to nothing on both sides
     art.draw("images/txk_1_1", 120, 320, '<linearGradient id="shine" gradientUnits="userSpaceOnUse" x1="50" y1="0" x2="118.3" y2="10.7"><stop stop-color="#fff" stop-opacity="0"/><stop offset=".5" stop-color="#fff" stop-opacity=".75"/>'
              '<stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><path d="M50 0H120L70 320H0Z" fill="url(#shine)"/>')
@@ -61,5 +64,3 @@ def draw(art):
     art.draw("Home_Snake", 56, 54, use("snake", 1, 1))
     art.draw("Home_Flame", 50, 58, use("flame", 1, 3))
     art.draw("Home_Computer", 74, 94, use("robot", 6, 16))
-    art.draw("Hand", 96, 112, f'<path d="M34 8Q44 2 50 12L60 40Q72 34 80 42Q92 42 92 56L90 78Q86 104 60 106Q40 106 30 92L10 68Q6 58 16 56Q24 54 32 62L36 64L26 22Q24 12 34 8Z" '
-             f'fill="#FFF6E5" stroke="{INK}" stroke-width="6" stroke-linejoin="round"/><path d="M60 42L64 56M78 44L79 58" stroke="{INK}" stroke-width="5" stroke-linecap="round"/>')
