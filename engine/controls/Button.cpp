@@ -4,6 +4,8 @@ namespace engine {
 
 namespace {
 constexpr float zoomFactor = 0.94f;
+constexpr float titleMargin = 16;
+constexpr int backgroundZ = -1;
 
 WeakPtr<Button> s_held; // the one that a finger went down on
 std::function<void(const std::string&)> s_playSound;
@@ -101,15 +103,18 @@ NineSlice* Button::background(ButtonState state) const { return m_backgrounds[sl
 
 void Button::setBackground(ButtonState state, RefPtr<NineSlice> background)
 {
+    auto& place = m_backgrounds[slot(state)];
+    if (place)
+        place->removeFromParent();
+    place = background;
     if (background) {
         background->setAnchor({0, 0});
-        background->setPosition({});
         background->setSize(size());
         background->setGray(isGray());
         background->setColor(color());
+        addChild(background, backgroundZ);
     }
-    m_backgrounds[slot(state)] = std::move(background);
-    changed();
+    showState();
 }
 
 bool Button::setFrame(ButtonState state, std::string_view frameName)
@@ -133,29 +138,44 @@ void Button::setTitleText(std::string_view text)
         addChild(m_title);
     }
     m_title->setText(text);
-    showTitle();
+    placeTitle();
+    showState();
 }
 
 void Button::setTitleOffset(Vec2 offset)
 {
     m_titleOffset = offset;
-    showTitle();
+    placeTitle();
 }
 
 void Button::setTitleColor(ButtonState state, Color3 color)
 {
     m_titleColors[slot(state)] = color;
-    showTitle();
+    showState();
 }
 
-void Button::showTitle()
+void Button::placeTitle()
 {
     if (!m_title)
         return;
     m_title->setPosition(Vec2{size().width / 2, size().height / 2} + m_titleOffset);
-    auto color = m_titleColors[slot(state())];
-    if (!color)
-        color = m_titleColors[slot(ButtonState::Normal)];
+    if (size().width > 2 * titleMargin)
+        m_title->setRoom({size().width - 2 * titleMargin, 0});
+}
+
+void Button::showState()
+{
+    const ButtonState state = this->state();
+    const std::size_t shown = slot(m_backgrounds[slot(state)] ? state : ButtonState::Normal);
+    for (std::size_t i = 0; i < m_backgrounds.size(); ++i)
+        if (const auto& background = m_backgrounds[i]) {
+            background->setVisible(i == shown);
+            // The pressed picture is drawn sunk already: it stays where it is while the rest sinks.
+            background->setPosition(0, m_pressed && !m_zoom ? m_sink : 0);
+        }
+    if (!m_title)
+        return;
+    const auto& color = m_titleColors[slot(m_titleColors[slot(state)] ? state : ButtonState::Normal)];
     if (color && m_title->textColor() != Color4(*color))
         m_title->setTextColor(*color);
 }
@@ -165,7 +185,7 @@ void Button::setPressed(bool pressed)
     if (m_pressed == pressed)
         return;
     m_pressed = pressed;
-    showTitle();
+    showState();
     changed();
 }
 
@@ -175,7 +195,7 @@ void Button::setSize(Size size)
     for (const auto& background : m_backgrounds)
         if (background)
             background->setSize(size);
-    showTitle();
+    placeTitle();
 }
 
 void Button::setEnabled(bool enabled)
@@ -183,13 +203,13 @@ void Button::setEnabled(bool enabled)
     Control::setEnabled(enabled);
     if (!enabled && s_held.get() == this)
         releaseAll();
-    showTitle();
+    showState();
 }
 
 void Button::setSelected(bool selected)
 {
     Control::setSelected(selected);
-    showTitle();
+    showState();
 }
 
 void Button::setGray(bool gray)
@@ -225,18 +245,6 @@ void Button::visit(Renderer& renderer, const Transform& parentTransform, float o
     // Moves the whole branch without touching what layouts and actions have set.
     const Transform& own = transform();
     Control::visit(renderer, parentTransform * own * pressedTransform() * own.inverse(), opacity);
-}
-
-void Button::draw(Renderer& renderer, const Transform& stageTransform, float opacity)
-{
-    const auto& wanted = m_backgrounds[slot(state())];
-    const auto& background = wanted ? wanted : m_backgrounds[slot(ButtonState::Normal)];
-    if (!background)
-        return;
-    // The pressed picture is drawn sunk already.
-    const bool sunk = m_pressed && !m_zoom;
-    background->visit(
-        renderer, sunk ? stageTransform * pressedTransform().inverse() : stageTransform, opacity);
 }
 
 } // namespace engine

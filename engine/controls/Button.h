@@ -44,7 +44,6 @@ public:
     void setColor(Color3 color) override;
     void onExit() override;
     void visit(Renderer&, const Transform& parentTransform, float opacity) override;
-    void draw(Renderer&, const Transform& stageTransform, float opacity) override;
 
     // One button at a time is pressed; this lets it go without an event.
     static void releaseAll();
@@ -58,7 +57,8 @@ private:
     void finish(const Touch& touch);
     bool holds(const Touch& touch) const;
     ButtonState state() const;
-    void showTitle();
+    void showState();
+    void placeTitle();
     Transform pressedTransform() const; // what being pressed does to the title and the children
 
     std::array<RefPtr<NineSlice>, 4> m_backgrounds;

@@ -4,8 +4,6 @@
 #include "draw/Renderer.h"
 #include "stage/Stage.h"
 
-#include <SDL.h>
-
 namespace engine {
 
 namespace {
@@ -25,12 +23,6 @@ std::string_view firstCharacters(std::string_view text, int count)
         if (isFirstByte(text[end]) && count-- == 0)
             break;
     return text.substr(0, end);
-}
-
-void useKeyboard(bool use)
-{
-    if (SDL_WasInit(SDL_INIT_VIDEO))
-        use ? SDL_StartTextInput() : SDL_StopTextInput();
 }
 } // namespace
 
@@ -194,7 +186,6 @@ void EditBox::beginEditing()
     if (auto other = s_editing.lock())
         other->endEditing();
     s_editing = this;
-    useKeyboard(true);
     m_caret->setVisible(true);
     m_caret->run(action::forever(
         action::sequence(action::wait(0.5f), action::hide(), action::wait(0.4f), action::show())));
@@ -207,7 +198,6 @@ void EditBox::endEditing()
     if (!isEditing())
         return;
     s_editing = nullptr;
-    useKeyboard(false);
     m_caret->stopAllActions();
     m_caret->setVisible(false);
     showText();

@@ -2,7 +2,7 @@
 
 namespace engine {
 
-void TextLook::applyTo(Label& label) const
+void TextLook::applyTo(Label& label, Size parent) const
 {
     if (font || fontSize)
         label.setText(label.text(), font.value_or(""), fontSize.value_or(0));
@@ -15,9 +15,9 @@ void TextLook::applyTo(Label& label) const
     if (shadow)
         label.setShadow(*shadow);
     if (box)
-        label.setBox(*box);
+        label.setBox(box->sizeOf(parent));
     if (room)
-        label.setRoom(*room);
+        label.setRoom(room->sizeOf(parent));
 }
 
 void TextLook::fillFrom(const TextLook& base)

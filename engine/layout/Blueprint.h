@@ -25,6 +25,7 @@ struct Length {
 struct LengthPair {
     Length x, y;
     Vec2 of(Size whole) const { return {x.of(whole.width), y.of(whole.height)}; }
+    Size sizeOf(Size whole) const { return {x.of(whole.width), y.of(whole.height)}; }
 };
 
 // What a label wears; only what is given changes the label.
@@ -33,12 +34,12 @@ struct TextLook {
     std::optional<float> fontSize;
     std::optional<Color4> color;
     std::optional<Align> align;
-    std::optional<Size> room;
-    std::optional<Size> box;
+    std::optional<LengthPair> room;
+    std::optional<LengthPair> box;
     std::optional<Label::Outline> outline;
     std::optional<Label::Shadow> shadow;
 
-    void applyTo(Label& label) const;
+    void applyTo(Label& label, Size parent = {}) const;
     void fillFrom(const TextLook& base); // takes what it lacks
 };
 

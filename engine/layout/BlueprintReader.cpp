@@ -20,14 +20,8 @@ const Keys<TextLook> textKeys{
     {"fontSize", [](TextLook& look, const Field& field) { look.fontSize = field.number(); }},
     {"color", [](TextLook& look, const Field& field) { look.color = field.color(); }},
     {"align", [](TextLook& look, const Field& field) { look.align = field.align(); }},
-    {"room",
-        [](TextLook& look, const Field& field) {
-            look.room = Size{field.point().x, field.point().y};
-        }},
-    {"box",
-        [](TextLook& look, const Field& field) {
-            look.box = Size{field.point().x, field.point().y};
-        }},
+    {"room", [](TextLook& look, const Field& field) { look.room = field.lengths(); }},
+    {"box", [](TextLook& look, const Field& field) { look.box = field.lengths(); }},
     {"outline", [](TextLook& look, const Field& field) { look.outline = field.outline(); }},
     {"shadow", [](TextLook& look, const Field& field) { look.shadow = field.shadow(); }},
 };
@@ -68,13 +62,15 @@ void readTitle(ButtonLook& look, const Field& title)
         return;
     }
     title.members([&](const Field& field) {
+        if (field.name() == "style")
+            readTextStyle(look.title, field);
+    });
+    title.members([&](const Field& field) {
         if (const auto key = titleKeys.find(field.name()); key != titleKeys.end())
             key->second(look, field);
         else if (const auto key = textKeys.find(field.name()); key != textKeys.end())
             key->second(look.title, field);
-        else if (field.name() == "style")
-            readTextStyle(look.title, field);
-        else
+        else if (field.name() != "style")
             field.problem("is no property of a title");
     });
 }

@@ -132,10 +132,8 @@ void NodeBuilder::dress(Node& node, const Blueprint& print, Size parent)
 {
     if (print.kind == Kind::Sprite || print.kind == Kind::Slice)
         dressPicture(node, print);
-    if (print.size) {
-        const Vec2 size = print.size->of(parent);
-        node.setSize({size.x, size.y});
-    }
+    if (print.size)
+        node.setSize(print.size->sizeOf(parent));
     if (print.at)
         node.setPosition(print.at->of(parent));
     if (print.anchor)
@@ -162,7 +160,7 @@ void NodeBuilder::dress(Node& node, const Blueprint& print, Size parent)
     if (layer)
         layer->setFill(print.color.value_or(Color4()));
     else if (label)
-        dressLabel(*label, print);
+        dressLabel(*label, print, parent);
     else if (print.color)
         node.setColor(print.color->rgb());
 
@@ -194,10 +192,12 @@ void NodeBuilder::dressPicture(Node& node, const Blueprint& print)
     }
 }
 
-void NodeBuilder::dressLabel(Label& label, const Blueprint& print)
+void NodeBuilder::dressLabel(Label& label, const Blueprint& print, Size parent)
 {
     if (print.text)
-        print.text->applyTo(label);
+        print.text->applyTo(label, parent);
+    if (print.text && print.text->align && !print.anchor) // the text begins, or ends, where it is placed
+        label.setAnchor({float(*print.text->align) / 2, 0.5f});
     if (print.color)
         label.setTextColor(*print.color);
     label.setText(print.source); // last: every change of a text that shows lays it out again
@@ -208,6 +208,8 @@ void NodeBuilder::dressButton(Button& button, const Blueprint& print)
     if (!print.button)
         return;
     const ButtonLook& look = *print.button;
+    if (look.title.color)
+        button.setTitleColor(ButtonState::Normal, look.title.color->rgb());
     for (std::size_t state = 0; state < look.frames.size(); ++state) {
         if (const auto& color = look.titleColors[state])
             button.setTitleColor(ButtonState(state), *color);

@@ -22,7 +22,7 @@ private:
     RefPtr<Node> createKind(const Blueprint& print, Size parent);
     void dress(Node& node, const Blueprint& print, Size parent);
     void dressPicture(Node& node, const Blueprint& print);
-    void dressLabel(Label& label, const Blueprint& print);
+    void dressLabel(Label& label, const Blueprint& print, Size parent);
     void dressButton(Button& button, const Blueprint& print);
     void bind(Node& node, const Blueprint& print);
     void addChildren(Node& node, const Blueprint& print);
