@@ -1,0 +1,26 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutCell.h"
+
+enum class EM_DICE_CELL_TIMELINE { Rollable = 0, Rolling = 1, RollableShared = 2 };
+
+// A dice. Posts "move_with_point" when a roll has ended.
+class DiceCell : public LayoutCell {
+public:
+    static RefPtr<DiceCell> createInstance();
+
+    // `point` matters to Rolling, `rotation` (of the arrow) to RollableShared.
+    void playTimeLine(EM_DICE_CELL_TIMELINE timeline, int point = 0, float rotation = 0);
+    void setInitPoint(int point); // shows a value without rolling
+    void setDiceColor(int colorIndex); // the ring in a seat's colour
+
+private:
+    void bind(LayoutBinder&) override;
+    void roll(int point);
+
+    Sprite* m_diceSprite = nullptr;
+    Sprite* m_diceColorSprite = nullptr;
+    Node* m_pointerNode = nullptr;
+    Node* m_displayNode = nullptr;
+    int m_colorIndex = -1;
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/SpriteBase.h"
+#include "skeleton/Armature.h"
+
+#include <string>
+
+// What pawns and effects share: a skeletal animation that comes from a pool and goes back to it.
+class OwnerSpriteBase : public SpriteBase {
+public:
+    const std::string& getClassName() const
+    {
+        return m_className;
+    } // the pool's name for it: class and table row
+    int getId() const { return m_id; } // the table row
+    Armature* getArmatureDisplay() const { return m_armature; }
+
+    virtual void resetState(); // handed out again
+    virtual void toDestroy(); // back to the pool, off the stage
+
+protected:
+    bool initArmature(const std::string& className, int id, const std::string& armatureName);
+    void playAnimation(const std::string& name); // always restarts
+
+private:
+    std::string m_className;
+    int m_id = 0;
+    RefPtr<Armature> m_armature;
+};
