@@ -4,10 +4,13 @@
 #include <string>
 #include <string_view>
 
-// Effects and music. Without a sound device every `play` answers `none` and nothing fails.
+// Effects and music. Sounds take their time by the stage's clock, whether or not anybody hears them.
 namespace engine::sound {
 
 constexpr int none = -1;
+
+// Until the program has opened the device, and where there is none, everything is silent and nothing fails.
+bool openDevice();
 
 // How many of a group may sound at once, and how close together they may start.
 struct Group {

@@ -86,7 +86,7 @@ std::vector<Picture> render(const std::vector<fs::path>& svgs, float scale)
 
 void save(cairo_surface_t* surface, const fs::path& file)
 {
-    fs::create_directories(file.parent_path());
+    fs::create_directories(fs::absolute(file).parent_path());
     bool saved;
     if (file.extension() == ".jpg") {
         cairo_surface_flush(surface);

@@ -23,7 +23,7 @@ std::string readFile(const fs::path& file)
 
 void writeFile(const fs::path& file, std::string_view text)
 {
-    fs::create_directories(file.parent_path());
+    fs::create_directories(fs::absolute(file).parent_path());
     std::ofstream out(file, std::ios::binary);
     if (!out.write(text.data(), std::streamsize(text.size())).flush())
         throw Problem(file, 0, "cannot be written");

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Options.h"
+
+// The one place where the program hands over to the game.
+namespace game {
+
+void launch(const Options& options); // the stage is open, the folders are set
+void toBackground();
+void toForeground();
+
+} // namespace game

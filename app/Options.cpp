@@ -1,0 +1,90 @@
+#include "Options.h"
+
+#include <charconv>
+#include <functional>
+#include <stdexcept>
+
+const char* Options::usage = R"(Rollmarch: Ludo and Snakes & Ladders.
+  --headless          without a window or sound
+  --size WxH          pixels of the picture, 720x1280 unless given
+  --home DIR          folder for what the player keeps
+  --language 1..6     English, Indonesian, Marathi, Hindi, Gujarati, Tamil
+  --seed N            the same dice every time
+  --speed N           time runs N times as fast
+  --config KEY=VALUE  another value for this run than the package's configuration has
+  --script FILE       plays what the file says, one command a line
+  --help              this text
+)";
+
+namespace {
+
+template <class Number> Number number(const std::string& text, Number least, Number most)
+{
+    Number value{};
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    if (error != std::errc() || end != text.data() + text.size() || !(value >= least && value <= most))
+        throw std::invalid_argument("wrong value \"" + text + "\"");
+    return value;
+}
+
+// "720x1280", "isDebugGuide=1"
+std::pair<std::string, std::string> split(const std::string& text, char at)
+{
+    auto middle = text.find(at);
+    if (middle == text.npos || middle == 0)
+        throw std::invalid_argument("wrong value \"" + text + "\"");
+    return {text.substr(0, middle), text.substr(middle + 1)};
+}
+
+using Setter = std::function<void(Options&, const std::string& value)>;
+
+const std::map<std::string, Setter>& setters()
+{
+    static const std::map<std::string, Setter> table{
+        {"--size",
+            [](Options& options, const std::string& value) {
+                auto [width, height] = split(value, 'x');
+                options.size = {float(number(width, 16, 8192)), float(number(height, 16, 8192))};
+            }},
+        {"--home", [](Options& options, const std::string& value) { options.home = value; }},
+        {"--language",
+            [](Options& options, const std::string& value) { options.language = number(value, 1, 6); }},
+        {"--seed",
+            [](Options& options, const std::string& value) {
+                options.seed = number<std::uint64_t>(value, 0, UINT64_MAX);
+            }},
+        {"--speed",
+            [](Options& options, const std::string& value) { options.speed = number(value, 0.01f, 1000.f); }},
+        {"--config",
+            [](Options& options, const std::string& value) {
+                options.config.insert_or_assign(split(value, '=').first, split(value, '=').second);
+            }},
+        {"--script", [](Options& options, const std::string& value) { options.script = value; }},
+    };
+    return table;
+}
+
+} // namespace
+
+Options Options::parse(const std::vector<std::string>& arguments)
+{
+    Options options;
+    for (auto argument = arguments.begin(); argument != arguments.end(); ++argument) {
+        if (*argument == "--headless")
+            options.headless = true;
+        else if (*argument == "--help")
+            options.help = true;
+        else if (auto setter = setters().find(*argument); setter == setters().end())
+            throw std::invalid_argument("unknown option " + *argument + "; --help lists them all");
+        else if (argument + 1 == arguments.end())
+            throw std::invalid_argument(*argument + " needs a value");
+        else
+            try {
+                setter->second(options, argument[1]);
+                ++argument;
+            } catch (const std::invalid_argument& error) {
+                throw std::invalid_argument(*argument + ": " + error.what());
+            }
+    }
+    return options;
+}

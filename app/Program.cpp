@@ -1,0 +1,129 @@
+#include "Program.h"
+
+#include "Game.h"
+#include "Window.h"
+#include "base/Clock.h"
+#include "base/Random.h"
+#include "draw/Frame.h"
+#include "files/Files.h"
+#include "script/Script.h"
+#include "sound/Sound.h"
+#include "stage/Stage.h"
+#include "text/Fonts.h"
+
+#include <SDL.h>
+#include <chrono>
+#include <filesystem>
+#include <memory>
+#include <optional>
+#include <stdlib.h>
+#include <thread>
+
+using namespace engine;
+namespace fs = std::filesystem;
+
+namespace {
+
+using SdlPath = std::unique_ptr<char, void (*)(void*)>;
+
+// Where the player's things are: the folder given; for a script an empty one of its own, or a copy of
+// `start`.
+class Home {
+public:
+    Home(const Options& options, const std::string& start)
+        : m_folder(options.home)
+    {
+        if (m_folder.empty() && !options.script.empty()) {
+            std::string name = fs::temp_directory_path() / "rollmarch-XXXXXX";
+            m_temporary = m_folder = mkdtemp(name.data());
+        }
+        if (m_folder.empty())
+            m_folder = SdlPath(SDL_GetPrefPath("Rollmarch", "Rollmarch"), SDL_free).get();
+        fs::create_directories(m_folder);
+        if (start.empty())
+            return;
+        if (!fs::is_directory(start))
+            throw std::invalid_argument(start + ": there is no such home to start from");
+        if (!fs::is_empty(m_folder))
+            throw std::invalid_argument(
+                m_folder.string() + " is not empty, and the script brings a home of its own");
+        fs::copy(start, m_folder, fs::copy_options::recursive);
+    }
+    Home(const Home&) = delete;
+    ~Home()
+    {
+        std::error_code ignored;
+        if (!m_temporary.empty())
+            fs::remove_all(m_temporary, ignored);
+    }
+
+    std::string folder() const { return m_folder; }
+
+private:
+    fs::path m_folder;
+    fs::path m_temporary;
+};
+
+// Off screen time is what the stage has stepped, so that a whole game takes moments; unless a server plays
+// too.
+void keepOwnTime()
+{
+    clock::setSource([start = clock::now()] { return start + std::int64_t(Stage::get().time() * 1000); });
+}
+
+std::function<void()> pacedFrame(float speed)
+{
+    return [speed, next = std::chrono::steady_clock::now()]() mutable {
+        next += std::chrono::duration_cast<std::chrono::nanoseconds>(
+            std::chrono::duration<double>(Stage::frame / speed));
+        std::this_thread::sleep_until(next);
+        Stage::get().step();
+    };
+}
+
+int play(const Options& options, const std::optional<Script>& script)
+{
+    Driver driver;
+    if (!options.headless) {
+        Window window(options.speed.value_or(1));
+        driver.frame = [&] { window.frame(); };
+        if (script)
+            return script->run(driver) ? 0 : 1;
+        window.run();
+        return 0;
+    }
+    if (options.speed)
+        driver.frame = pacedFrame(*options.speed);
+    return !script || script->run(driver) ? 0 : 1;
+}
+
+} // namespace
+
+int runProgram(Options options)
+{
+    std::optional<Script> script;
+    if (!options.script.empty()) {
+        script = Script::load(options.script);
+        options.config.merge(script->config);
+    }
+    Home home(options, script ? script->home : "");
+    files::setPackageFolder(std::string(SdlPath(SDL_GetBasePath(), SDL_free).get()) + "package/");
+    files::setWritableFolder(home.folder());
+    fonts::addFolder(files::packageFolder() + "Resources/Fonts");
+    frames::setPackageScale(PACKAGE_SCALE);
+    if (options.seed)
+        random::seed(*options.seed);
+    if (options.headless && !options.speed)
+        keepOwnTime();
+    if (!options.headless) {
+        options.size = Window::fitToDisplay(options.size);
+        sound::openDevice();
+    }
+    if (!Stage::get().open({.frame = options.size, .visible = !options.headless}))
+        throw std::runtime_error("there is no way to draw here");
+
+    game::launch(options);
+    int status = play(options, script);
+    Stage::get().close();
+    return status;
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "Options.h"
+
+// Opens the stage, launches the game, and plays it in a window or by a script. Answers the exit status.
+int runProgram(Options options);
