@@ -5,7 +5,8 @@ their arms, so those wear no lip.
 """
 import math
 
-from drawing import INK, rect, text, use
+import dice
+from drawing import INK, disc, icon, rect, text, use
 from kit import PAWNS, SEATS, TILES, hollow, pawn, tile
 
 TAN = "#CDAE7C"
@@ -15,11 +16,6 @@ MIDDLES = {"": 72, "5p_": 78, "6p_": 99}  # from the centre of the board to the 
 ROUND = {"5p_": (190, 36), "6p_": (164, 31)}
 MEDALS = {1: ("#C47C0C", "#FFEFB5", "#FFC53D"), 2: ("#8E96BE", "#FFFFFF", "#D5DAEE"), 3: ("#9A5A1E", "#FFD9A6", "#E39A55")}
 PLAIN = ("#625C91", "#D8D3F0", "#A29DC9")
-FACES = (5, 3, 6, 2, 4, 1, 3, 6, 5, 2)
-
-
-def disc(x, y, radius, colour, more=""):
-    return f'<circle cx="{x}" cy="{y}" r="{radius}" fill="{colour}"{more}/>'
 
 
 def hollows(colour, spots, size):
@@ -32,7 +28,8 @@ def bases(art):
     for colour in range(6):
         kind = f"c{colour}"
         if colour < 4:
-            art.draw(f"Board_Ludo_Base_{colour}", 272, 274, tile(kind, 272, 264, 38, 10) + hollow(212, 212, 30, ground="#FFF6E5", x=30, y=26)
+            art.draw(f"Board_Ludo_Base_{colour}", 272, 274, tile(kind, 272, 264, 38, 10)
+                     + hollow(212, 212, 30, ground="#FFF6E5", x=30, y=26)
                      + hollows(colour, [(x, y) for y in (84, 184) for x in (86, 186)], 1.42))
         for seats, (size, away) in ROUND.items():
             if seats == "5p_" and colour == 5:
@@ -41,11 +38,13 @@ def bases(art):
             art.draw(f"Board_Ludo_{seats}Base_{colour}", size, size + 8, tile(kind, size, size, middle)
                      + hollow(size - 32, size - 32, middle - 16, ground="#FFF6E5", x=16, y=16)
                      + hollows(colour, [(middle + x, middle + y) for y in (-away, away) for x in (-away, away)], away / 36))
-    art.draw("Board_BaseFlash", 96, 96, '<rect x="5" y="5" width="86" height="86" rx="38" fill="none" stroke="#fff" stroke-width="8"/>', (44, 44, 44, 44))
+    art.draw("Board_BaseFlash", 96, 96,
+             '<rect x="5" y="5" width="86" height="86" rx="38" fill="none" stroke="#fff" stroke-width="8"/>', (44, 44, 44, 44))
     art.draw("Board_BaseCover", 88, 88, rect(0, 0, 88, 88, 38, "#1B2055", 'opacity=".72"'), (40, 40, 40, 40))
     for seats, (size, _) in ROUND.items():
         middle = size / 2 + 6
-        art.draw(f"Board_{seats}BaseFlash", size + 12, size + 12, f'<circle cx="{middle}" cy="{middle}" r="{middle - 4}" fill="none" stroke="#fff" stroke-width="8"/>')
+        art.draw(f"Board_{seats}BaseFlash", size + 12, size + 12,
+                 f'<circle cx="{middle}" cy="{middle}" r="{middle - 4}" fill="none" stroke="#fff" stroke-width="8"/>')
         art.draw(f"Board_{seats}BaseCover", size, size + 8, rect(0, 0, size, size + 8, size / 2, "#1B2055", 'opacity=".72"'))
 
 
@@ -74,7 +73,8 @@ def squares(art):
         for colour in range(count):
             full = SEATS[colour][1]
             art.draw(f"Board_Ludo_{seats}CentralGrid_{colour}", side, reach,
-                     f'<path d="{wedge(reach, side)}" fill="{full}" stroke="{full}" stroke-width="8" stroke-linejoin="round"/>', origin=(-side // 2, 0))
+                     f'<path d="{wedge(reach, side)}" fill="{full}" stroke="{full}" stroke-width="8" stroke-linejoin="round"/>',
+                     origin=(-side // 2, 0))
     for name, colour in (*((f"_{i}", SEATS[i][1] if i != 3 else "#F0BE00") for i in range(6)), ("", TAN)):
         art.draw(f"Board_Ludo_GridPointer{name}", SQUARE, SQUARE, use("pointer", more=f'fill="{colour}" stroke="{colour}"'))
     art.draw("Board_Safe", SQUARE, SQUARE, use("shield", 0, -1, more=f'fill="{TAN}" stroke="{TAN}"'))
@@ -84,7 +84,8 @@ def squares(art):
 
 def drawPictures(art):
     """The ground for five and six alone is larger than many a sheet."""
-    art.draw("images/Board_Ground_5p6p", 752, 760, disc(376, 384, 376, "#A9804C") + disc(376, 376, 376, "#fff") + disc(376, 378, 373, "#EBD5AC"))
+    art.draw("images/Board_Ground_5p6p", 752, 760, disc(376, 384, 376, "#A9804C") + disc(376, 376, 376, "#fff")
+             + disc(376, 378, 373, "#EBD5AC"))
 
 
 def polygon(sides, apothem):
@@ -95,15 +96,18 @@ def polygon(sides, apothem):
 
 
 def grounds(art):
-    art.draw("Board_Ground", 112, 120, rect(0, 10, 112, 110, 46, "#A9804C") + rect(0, 0, 112, 112, 46, "#fff") + rect(0, 4, 112, 108, 44, "#EBD5AC"),
+    art.draw("Board_Ground", 112, 120, rect(0, 10, 112, 110, 46, "#A9804C") + rect(0, 0, 112, 112, 46, "#fff")
+             + rect(0, 4, 112, 108, 44, "#EBD5AC"),
              (50, 50, 50, 58))
     art.draw("Board_Finish", 144, 148, rect(2, 4, 140, 140, 18, "#A9804C") + rect(2, 2, 140, 138, 18, "#FFF6E5"))
     for sides, seats in ((5, "5p_"), (6, "6p_")):
         apothem = MIDDLES[seats]
         size = 2 * math.ceil(apothem / math.cos(math.pi / sides)) + 4
-        art.draw(f"Board_{seats}Finish", size, size, f'<polygon points="{polygon(sides, apothem - 4)}" fill="#FFF6E5" stroke="#FFF6E5" stroke-width="6" stroke-linejoin="round"/>',
+        art.draw(f"Board_{seats}Finish", size, size,
+                 f'<polygon points="{polygon(sides, apothem - 4)}" fill="#FFF6E5" stroke="#FFF6E5" stroke-width="6" stroke-linejoin="round"/>',
                  origin=(-size // 2, -size // 2))
-    art.draw("Board_Crown", 52, 56, disc(26, 29, 25, "#C47C0C") + disc(26, 25, 25, "#FFE9A8") + disc(26, 26, 22, "#FFC53D") + use("i-crown", 9, 8, .72))
+    art.draw("Board_Crown", 52, 56, disc(26, 29, 25, "#C47C0C") + disc(26, 25, 25, "#FFE9A8") + disc(26, 26, 22, "#FFC53D")
+             + use("i-crown", 9, 8, .72))
 
 
 def medal(place, ribbon=True):
@@ -123,51 +127,35 @@ def sign(body, colour="dark"):
 def marks(art):
     for place in range(1, 7):
         crown = use("crown", -31, -66, .62) if place == 1 else ""
-        art.draw(f"Board_LudoMark_Winner_{place}", 96, 136, f'<g transform="scale(1.3)">{medal(place)}</g>{crown}', origin=(-48, -66))
+        art.draw(f"Board_LudoMark_Winner_{place}", 96, 136, f'<g transform="scale(1.3)">{medal(place)}</g>{crown}',
+                 origin=(-48, -66))
     for place in MEDALS:
         art.draw(f"RankIcon_0{place}", 62, 86, medal(place), origin=(-31, -32))
-    art.draw("RankIcon_04", 62, 86, disc(0, 4, 31, PLAIN[0]) + disc(0, 0, 31, PLAIN[1]) + disc(0, 1, 27, PLAIN[2]), origin=(-31, -32))
-    art.draw("Board_Offline", 72, 76, sign(use("i-wifi", 12, 8, more='filter="url(#shade)"') + f'<path d="M16 14L56 54" stroke="{TILES["stop"][1]}" stroke-width="6" stroke-linecap="round"/>'))
-    art.draw("Board_Autoplay", 72, 76, sign(use("i-robot", 12, 8, more='filter="url(#shade)"'), "sec"))
-    art.draw("Board_NoEntry", 44, 48, disc(22, 25, 21, "#AE3045") + disc(22, 22, 21, "#fff") + disc(22, 22, 17.5, "#F2555A") + rect(11, 18, 22, 8, 4, "#fff"))
-    art.draw("Board_TeamMark", 48, 52, disc(24, 28, 22, "#35409C") + disc(24, 24, 22, "#fff") + disc(24, 24, 18.5, "#5567E6") + use("heart", 10, 11, .58, more='fill="#fff"'))
-    art.draw("Board_Ludo_PassChance", 28, 30, disc(14, 16, 13, "#1A7A45") + disc(14, 14, 13, "#96ECB7") + disc(14, 14.5, 11, "#2FB66A"))
+    art.draw("RankIcon_04", 62, 86, disc(0, 4, 31, PLAIN[0]) + disc(0, 0, 31, PLAIN[1]) + disc(0, 1, 27, PLAIN[2]),
+             origin=(-31, -32))
+    art.draw("Board_Offline", 72, 76,
+             sign(icon("wifi", 12, 8)
+                  + f'<path d="M16 14L56 54" stroke="{TILES["stop"][1]}" stroke-width="6" stroke-linecap="round"/>'))
+    art.draw("Board_Autoplay", 72, 76, sign(icon("robot", 12, 8), "sec"))
+    art.draw("Board_NoEntry", 44, 48, disc(22, 25, 21, "#AE3045") + disc(22, 22, 21, "#fff") + disc(22, 22, 17.5, "#F2555A")
+             + rect(11, 18, 22, 8, 4, "#fff"))
+    art.draw("Board_TeamMark", 48, 52, disc(24, 28, 22, "#35409C") + disc(24, 24, 22, "#fff") + disc(24, 24, 18.5, "#5567E6")
+             + use("heart", 10, 11, .58, more='fill="#fff"'))
+    art.draw("Board_Ludo_PassChance", 28, 30, disc(14, 16, 13, "#1A7A45") + disc(14, 14, 13, "#96ECB7")
+             + disc(14, 14.5, 11, "#2FB66A"))
     art.draw("Board_Ludo_PassChance_Dark", 28, 30, disc(14, 16, 13, "#151A47") + disc(14, 17, 11.5, "#343F98"))
-    art.draw("Board_Touch", 48, 48, f'<path d="M24 44L6 24H16V6H32V24H42Z" fill="#fff" stroke="{INK}" stroke-width="5" stroke-linejoin="round"/>')
-
-
-def rolling(phase, upper, lower, turn):
-    """A dice between two faces: one goes over the top while the next comes up from below."""
-    share = .3 + .4 * phase
-    return (f'<g transform="rotate({turn} 56 56)"><clipPath id="dice"><rect x="8" y="8" width="96" height="96" rx="26"/></clipPath>'
-            f'{rect(8, 8, 96, 96, 26, "#FFF3DC")}<g clip-path="url(#dice)">'
-            f'<g transform="translate(8 8) scale(1 {share:.2f})">{rect(0, 0, 96, 96, 0, "#fff")}{pips(upper)}</g>'
-            f'<g transform="translate(8 {8 + 96 * share:.1f}) scale(1 {1 - share:.2f})">{rect(0, 0, 96, 96, 0, "#F6DFB8")}{pips(lower)}</g></g></g>')
-
-
-def pips(points):
-    spots = {1: [(48, 48)], 2: [(27, 69), (69, 27)], 3: [(27, 69), (48, 48), (69, 27)]}.get(points) or (
-        [(x, y) for y in (27, 69) for x in (27, 69)] + ([(48, 48)] if points == 5 else []) + ([(27, 48), (69, 48)] if points == 6 else []))
-    return "".join(disc(x, y, 10 if points > 1 else 15, INK if points > 1 else "#F2555A") for x, y in spots)
-
-
-def dice(art):
-    for points in range(1, 7):
-        art.draw(f"Dice_{points}", 96, 96, use(f"die{points}"))
-    art.draw("Dice_1_Red", 96, 96, use("die1"))
-    for i in range(9):
-        art.draw(f"DiceFrame_0{i + 1}", 112, 112, rolling(i % 3 / 2, FACES[i], FACES[i + 1], (i * 50) % 360 - 20))
-    for colour, (dark, full) in enumerate(SEATS):
-        art.draw(f"Dice_Color_{colour}", 104, 108, rect(0, 4, 104, 104, 30, dark) + rect(0, 0, 104, 104, 30, full))
-    art.draw("Dice_Pointer", 40, 26, f'<path d="M6 23L20 5L34 23Z" fill="#fff" stroke="#fff" stroke-width="6" stroke-linejoin="round"/>')
+    art.draw("Board_Touch", 48, 48,
+             f'<path d="M24 44L6 24H16V6H32V24H42Z" fill="#fff" stroke="{INK}" stroke-width="5" stroke-linejoin="round"/>')
 
 
 def pawns(art):
     for colour, (dark, _, full, light, *_) in enumerate(PAWNS):
         art.draw(f"LudoPawn_{colour}", 62, 80, pawn(colour))
-        art.draw(f"MainLayer_SelectColor_{colour}", 60, 60, use(f"s{colour}", 30, 30, more=f'fill="{dark}" stroke="{dark}" stroke-width="6"')
+        art.draw(f"MainLayer_SelectColor_{colour}", 60, 60,
+                 use(f"s{colour}", 30, 30, more=f'fill="{dark}" stroke="{dark}" stroke-width="6"')
                  + use(f"s{colour}", 30, 30, more=f'fill="{light}"') + use(f"s{colour}", 30, 31.2, .93, more=f'fill="{full}"'))
-        way = "".join(f'<g transform="translate({x} 0)" opacity="{.25 + x / 260:.2f}">{square(*SEATS[colour])}</g>' for x in range(0, 240, 48))
+        way = "".join(f'<g transform="translate({x} 0)" opacity="{.25 + x / 260:.2f}">{square(*SEATS[colour])}</g>'
+                      for x in range(0, 240, 48))
         art.draw(f"PathToHome_{colour}", 240, 48, way + use("fly", 96, 0, more='stroke="#fff"'))
 
 
@@ -176,12 +164,13 @@ def seats(art):
     art.draw("SeatPanel", 96, 106, tile("sec", 96, 96, 34, 10), edges)
     art.draw("SeatCover", 96, 106, rect(0, 0, 96, 106, 34, "#1B2055", 'opacity=".72"'), edges)
     art.draw("SeatButton", 72, 72, disc(36, 36, 36, "#3A45A0"))
-    art.draw("HeadTimer", 116, 116, '<rect x="8" y="8" width="100" height="100" rx="25" fill="none" stroke="#2FB66A" stroke-width="12"/>')
+    art.draw("HeadTimer", 116, 116,
+             '<rect x="8" y="8" width="100" height="100" rx="25" fill="none" stroke="#2FB66A" stroke-width="12"/>')
     for colour in range(6):
         art.draw(f"PlayerHeadPanel_{colour}_1", 96, 106, tile(f"c{colour}", 96, 96, 34, 10), edges)
         art.draw(f"PlayerHeadPanel_{colour}_2", 96, 106, rect(0, 0, 96, 106, 34, TILES[f"c{colour}"][0], 'opacity=".72"'), edges)
 
 
 def draw(art):
-    for part in (bases, squares, grounds, marks, dice, pawns, seats):
+    for part in (bases, squares, grounds, marks, dice.draw, pawns, seats):
         part(art)

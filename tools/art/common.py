@@ -1,5 +1,5 @@
 """Sheet Common: the kit that every screen wears."""
-from drawing import PARTS, around, rect, text, use
+from drawing import PARTS, around, icon, rect, text, use
 from kit import TILES, chip, hollow, pressedTile, tile
 
 SHADOW = 20  # room that the soft shadow of a panel takes on every side
@@ -87,10 +87,11 @@ def badges(art):
     art.draw("Coin", 68, 68, use("coin", 1, 0, 1.36, more='filter="url(#shade)"'))
     art.draw("headbox1", 256, 256, use("frame-plain", scale=2), origin=(-28, -28))  # shown at half its size
     art.draw("Hand", 96, 112, use("hand"))  # points with the upper end of its finger, (40, 5)
-    art.draw("Loading", 96, 96, "".join(use(f"s{i}", 48 + x, 48 + y, .42, more=f'fill="#fff" opacity="{.25 + .15 * i}"') for i, (x, y) in enumerate(around(6, 34))))
+    art.draw("Loading", 96, 96, "".join(use(f"s{i}", 48 + x, 48 + y, .42, more=f'fill="#fff" opacity="{.25 + .15 * i}"') for i,
+                                        (x, y) in enumerate(around(6, 34))))
     for name in PARTS:
         if name.startswith("i-"):
-            art.draw(f"Icon_{name[2:]}", 56, 56, use(name, more='filter="url(#shade)"'), origin=(-4, -4))
+            art.draw(f"Icon_{name[2:]}", 56, 56, icon(name[2:]), origin=(-4, -4))
     art.draw("Icon_coin", 56, 56, use("coin"), origin=(-4, -4))
 
 

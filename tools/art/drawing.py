@@ -72,9 +72,36 @@ def use(part, x=0, y=0, scale=1, turn=0, more=""):
     return f'<use href="#{part}"{where}{" " + more if more else ""}/>'
 
 
+def icon(name, x=0, y=0, scale=1):
+    """A white icon, 48 x 48, with the shade that sets it off from its ground."""
+    return use(f"i-{name}", x, y, scale, more='filter="url(#shade)"')
+
+
 def rect(x, y, width, height, radius, fill, more=""):
     return (f'<rect x="{number(x)}" y="{number(y)}" width="{number(width)}" height="{number(height)}" '
             f'rx="{number(radius)}" fill="{fill}"{" " + more if more else ""}/>')
+
+
+def path(d, fill, more=""):
+    return f'<path d="{d}" fill="{fill}"{" " + more if more else ""}/>'
+
+
+def line(d, colour, width=5):
+    return f'<path d="{d}" fill="none" stroke="{colour}" stroke-width="{width}" stroke-linecap="round" stroke-linejoin="round"/>'
+
+
+def disc(x, y, radius, colour):
+    return f'<circle cx="{x}" cy="{y}" r="{radius}" fill="{colour}"/>'
+
+
+def oval(x, y, rx, ry, fill, angle=0):
+    turned = f' transform="rotate({angle} {x} {y})"' if angle else ""
+    return f'<ellipse cx="{x}" cy="{y}" rx="{rx}" ry="{ry}" fill="{fill}"{turned}/>'
+
+
+def both(half):
+    """The left half, and the same mirrored."""
+    return f'{half}<g transform="matrix(-1 0 0 1 100 0)">{half}</g>'
 
 
 def text(x, y, size, words, fill="#fff", more='filter="url(#shade)"'):

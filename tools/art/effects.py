@@ -15,10 +15,12 @@ def arrows(art):
     names = []
     for colour, (shade, _) in enumerate(SEATS[:4]):
         names.append(f"arrow{colour}")
-        way.picture(names[-1], 80, 100, f'<path d="M-15 -30L15 0L-15 30" fill="none" stroke="{shade}" stroke-width="23" stroke-linecap="round" stroke-linejoin="round"/>')
+        way.picture(names[-1], 80, 100,
+                    f'<path d="M-15 -30L15 0L-15 30" fill="none" stroke="{shade}" stroke-width="23" stroke-linecap="round" stroke-linejoin="round"/>')
     way.slot("arrow", names)
     for colour in range(4):
-        way.animation(f"wait_{colour}", 20, {"arrow": names[colour]}, {"arrow": {"translate": shift((0, -12, 0, "out"), (12, 10, 0, "both"), (20, -12, 0))}},
+        way.animation(f"wait_{colour}", 20, {"arrow": names[colour]},
+                      {"arrow": {"translate": shift((0, -12, 0, "out"), (12, 10, 0, "both"), (20, -12, 0))}},
                       {"arrow": [(0, 50), (8, 100), (20, 50)]})
     way.save()
 
@@ -31,13 +33,15 @@ def home(art):
     burst.picture("dot", 24, 24, '<circle r="10" fill="#fff"/>')
     burst.bone("ring")
     burst.slot("ring", ["ring"])
-    show, bones, fades = {"ring": "ring"}, {"ring": {"scale": size((0, .1, .1, "out"), (14, 1.3, 1.3), (24, 1.4, 1.4))}}, {"ring": [(0, 100), (8, 90), (16, 0), (24, 0)]}
+    show, bones, fades = {"ring": "ring"}, {"ring": {"scale": size((0, .1, .1, "out"), (14, 1.3, 1.3),
+        (24, 1.4, 1.4))}}, {"ring": [(0, 100), (8, 90), (16, 0), (24, 0)]}
     for i, ((x, y), (far, high)) in enumerate(zip(around(10, 20), around(10, 110))):
         name, picture = f"spark{i}", "dot" if i % 2 else "star"
         burst.bone(name)
         burst.slot(name, [picture])
         show[name] = picture
-        bones[name] = {"translate": shift((0, x, y, "out"), (16, far, high), (24, far * 1.05, high + 26)), "rotate": turn((0, 0), (24, 160)),
+        bones[name] = {"translate": shift((0, x, y, "out"), (16, far, high), (24, far * 1.05, high + 26)),
+                       "rotate": turn((0, 0), (24, 160)),
                        "scale": size((0, .3, .3, "out"), (8, .8, .8), (24, .3, .3))}
         fades[name] = [(0, 100), (16, 100), (24, 0)]
     burst.animation("wait_1", 24, show, bones, fades, once=True)
@@ -49,7 +53,8 @@ def touches(art):
     touch.picture("ring", 90, 90, '<circle r="38" fill="none" stroke="#fff" stroke-width="8"/>')
     touch.bone("ring")
     touch.slot("ring", ["ring"])
-    touch.animation("wait_1", 9, {"ring": "ring"}, {"ring": {"scale": size((0, .2, .2, "out"), (9, 1, 1))}}, {"ring": [(0, 90), (4, 80), (9, 0)]}, once=True)
+    touch.animation("wait_1", 9, {"ring": "ring"}, {"ring": {"scale": size((0, .2, .2, "out"), (9, 1, 1))}},
+                    {"ring": [(0, 90), (4, 80), (9, 0)]}, once=True)
     touch.save()
 
     step = Skeleton(art, "effect/qzdi")
@@ -59,7 +64,9 @@ def touches(art):
     step.bone("print")
     step.slot("print", names)
     for colour, name in enumerate(names):
-        step.animation(f"wait_{colour}", 10, {"print": name}, {"print": {"scale": size((0, .5, .5, "out"), (5, 1.05, 1.05), (10, 1.1, 1.1))}}, {"print": [(0, 100), (4, 100), (10, 0)]}, once=True)
+        step.animation(f"wait_{colour}", 10, {"print": name},
+                       {"print": {"scale": size((0, .5, .5, "out"), (5, 1.05, 1.05), (10, 1.1, 1.1))}},
+                       {"print": [(0, 100), (4, 100), (10, 0)]}, once=True)
     step.save()
 
 
@@ -83,12 +90,15 @@ def fireworks(art):
         sky.slot(f"spark{i}", [pair[i >= len(far)] for pair in pictures])
     bang, end = 12, 42
     for colour, (big, small) in enumerate(pictures):
-        show, fades = {"rocket": "rocket", "flash": "flash"}, {"rocket": [(0, 100), (bang - 1, 100), (bang, 0), (end, 0)], "flash": [(0, 0), (bang - 1, 0), (bang, 100), (bang + 8, 0), (end, 0)]}
-        bones = {"rocket": {"translate": shift((0, (-30, 30)[colour % 2], 330, "out"), (bang, 0, 0))}, "flash": {"scale": size((0, .3, .3), (bang, .3, .3, "out"), (bang + 8, 2, 2), (end, 2, 2))}}
+        show, fades = {"rocket": "rocket", "flash": "flash"}, {"rocket": [(0, 100), (bang - 1, 100), (bang, 0), (end, 0)],
+            "flash": [(0, 0), (bang - 1, 0), (bang, 100), (bang + 8, 0), (end, 0)]}
+        bones = {"rocket": {"translate": shift((0, (-30, 30)[colour % 2], 330, "out"), (bang, 0, 0))},
+                 "flash": {"scale": size((0, .3, .3), (bang, .3, .3, "out"), (bang + 8, 2, 2), (end, 2, 2))}}
         for i, (x, y) in enumerate(far + near):
             name = f"spark{i}"
             show[name] = big if i < len(far) else small
-            bones[name] = {"translate": shift((0, 0, 0), (bang, 0, 0, "out"), (bang + 14, x, y, "in"), (end, x * 1.1, y + 70)), "rotate": turn((0, 0), (end, 200 if i % 2 else -200))}
+            bones[name] = {"translate": shift((0, 0, 0), (bang, 0, 0, "out"), (bang + 14, x, y, "in"), (end, x * 1.1, y + 70)),
+                           "rotate": turn((0, 0), (end, 200 if i % 2 else -200))}
             fades[name] = [(0, 0), (bang - 1, 0), (bang, 100), (end - 12, 100), (end, 0)]
         sky.animation(f"wait_{colour + 1}", end, show, bones, fades, once=True, event=(bang, "shengli"))
     sky.save()
@@ -104,7 +114,8 @@ def coins(art):
         glint.bone(name, x, y)
         glint.slot(name, ["twinkle"])
         show[name] = "twinkle"
-        bones[name] = {"scale": size((0, .1, .1), (start, .1, .1, "out"), (start + 7, .9, .9, "in"), (start + 14, .1, .1), (72, .1, .1)), "rotate": turn((0, 0), (start, 0), (start + 14, 90), (72, 90))}
+        bones[name] = {"scale": size((0, .1, .1), (start, .1, .1, "out"), (start + 7, .9, .9, "in"), (start + 14, .1, .1),
+                                     (72, .1, .1)), "rotate": turn((0, 0), (start, 0), (start + 14, 90), (72, 90))}
         fades[name] = [(0, 0), (start, 0), (start + 5, 100), (start + 9, 100), (start + 14, 0), (72, 0)]
     glint.animation("wait_1", 72, show, bones, fades)
     glint.save()
@@ -120,8 +131,10 @@ def coins(art):
         shower.bone(name)
         shower.slot(name, [picture])
         show[name] = picture
-        bones[name] = {"translate": shift((0, x, -700), (start, x, -700, "in"), (start + fall, x + 40 * (i % 3 - 1), 640), (end, x, 700)),
-                       "scale": size(*((time, (1.3, .5)[(time // 6 + i) % 2], 1.3) for time in range(0, end + 1, 6))), "rotate": turn((0, i * 40), (end, i * 40 + 300))}
+        bones[name] = {"translate": shift((0, x, -700), (start, x, -700, "in"), (start + fall, x + 40 * (i % 3 - 1), 640),
+                                          (end, x, 700)),
+                       "scale": size(*((time, (1.3, .5)[(time // 6 + i) % 2], 1.3) for time in range(0, end + 1, 6))),
+                       "rotate": turn((0, i * 40), (end, i * 40 + 300))}
         fades[name] = [(0, 100), (start + fall - 1, 100), (start + fall, 0), (end, 0)]
     shower.animation("wait_1", end, show, bones, fades, once=True)
     shower.save()
@@ -135,13 +148,15 @@ def attention(art):
     call.bone("ring")
     call.slot("ring", ["ring"])
     show, end = {"ring": "ring"}, 60
-    bones, fades = {"ring": {"scale": size((0, .75, .75, "out"), (30, 1.1, 1.1), (end, 1.1, 1.1))}}, {"ring": [(0, 0), (6, 80), (30, 0), (end, 0)]}
+    bones, fades = {"ring": {"scale": size((0, .75, .75, "out"), (30, 1.1, 1.1), (end, 1.1, 1.1))}}, {"ring": [(0, 0), (6, 80),
+        (30, 0), (end, 0)]}
     for i, (x, y) in enumerate(around(5, 50, 20)):
         name, start = f"twinkle{i}", i * 9
         call.bone(name, x, y)
         call.slot(name, ["twinkle"])
         show[name] = "twinkle"
-        bones[name] = {"scale": size((0, .1, .1), (start, .1, .1, "out"), (start + 8, 1, 1, "in"), (start + 16, .1, .1), (end, .1, .1))}
+        bones[name] = {"scale": size((0, .1, .1), (start, .1, .1, "out"), (start + 8, 1, 1, "in"), (start + 16, .1, .1),
+                                     (end, .1, .1))}
         fades[name] = [(0, 0), (start, 0), (start + 6, 100), (start + 10, 100), (start + 16, 0), (end, 0)]
     call.animation("wait_1", end, show, bones, fades)
     call.save()
@@ -164,14 +179,16 @@ def frames(art):
                 light.slot(name, ["light"], add=True)
                 show[name] = "light"
                 start = path[0] if not late else tuple(a + (b - a) * (1 - late / 18) for a, b in zip(path[-2], path[0]))
-                times = [(0, *start)] + [(step * 18 + late, *spot) for step, spot in enumerate(path) if late or step] if late else [(step * 18, *spot) for step, spot in enumerate(path)]
+                times = [(0, *start)] + [(step * 18 + late, *spot) for step, spot in enumerate(path)
+                                         if late or step] if late else [(step * 18, *spot) for step, spot in enumerate(path)]
                 bones[name] = {"translate": shift(*(time for time in times if time[0] < end), (end, *start))}
         for i, (x, y) in enumerate(corners):
             name, moment = f"twinkle{i}", 9 + i * 16
             light.bone(name, x, y)
             light.slot(name, ["twinkle"])
             show[name] = "twinkle"
-            bones[name] = {"scale": size((0, .1, .1), (moment - 6, .1, .1), (moment, .8, .8), (moment + 6, .1, .1), (end, .1, .1))}
+            bones[name] = {"scale": size((0, .1, .1), (moment - 6, .1, .1), (moment, .8, .8), (moment + 6, .1, .1),
+                                         (end, .1, .1))}
             fades[name] = [(0, 0), (moment - 6, 0), (moment, 100), (moment + 6, 0), (end, 0)]
         light.animation("wait_1", end, show, bones, fades)
         light.save()

@@ -31,7 +31,8 @@ def march():
 
 def night(shapes):
     """The ground of every game: plain night, with seat shapes so faint that nothing on it suffers."""
-    pattern = "".join(use(f"s{(column * 2 + row) % 6}", 60 + column * 120 + row % 2 * 60, 50 + row * 118, .9, (row * 40 + column * 25) % 360)
+    pattern = "".join(use(f"s{(column * 2 + row) % 6}", 60 + column * 120 + row % 2 * 60, 50 + row * 118, .9,
+                          (row * 40 + column * 25) % 360)
                       for row in range(11) for column in range(-1, 6)) if shapes else ""
     return f'<rect width="720" height="1280" fill="url(#night)"/><g fill="#fff" opacity=".025">{pattern}</g>'
 
@@ -39,24 +40,30 @@ def night(shapes):
 def drawPictures(art):
     art.draw("ui/Main/GameBG_1.jpg", 720, 1280, night(True))
     art.draw("ui/Main/HomeBG.jpg", 720, 1280, evening())
-    art.draw("images/AppIcon", 256, 256, '<clipPath id="tile"><rect width="256" height="256" rx="58"/></clipPath><g clip-path="url(#tile)"><rect width="256" height="256" fill="url(#sky)"/>'
+    art.draw("images/AppIcon", 256, 256,
+             '<clipPath id="tile"><rect width="256" height="256" rx="58"/></clipPath><g clip-path="url(#tile)"><rect width="256" height="256" fill="url(#sky)"/>'
              '<circle cx="128" cy="92" r="150" fill="url(#glow)"/><use href="#moon" transform="translate(60 16) rotate(-10 68 66) scale(1.42)"/><path d="M-10 206Q128 150 266 206V266H-10Z" fill="#3F35A0"/>'
              + use("pawn1", -2, 92, 1.6, -6) + use("pawn3", 160, 78, 1.6, 6) + use("pawn0", 76, 98, 1.68) + "</g>")
     # drawn additively, so it fades to nothing on both sides
-    art.draw("images/txk_1_1", 120, 320, '<linearGradient id="shine" gradientUnits="userSpaceOnUse" x1="50" y1="0" x2="118.3" y2="10.7"><stop stop-color="#fff" stop-opacity="0"/><stop offset=".5" stop-color="#fff" stop-opacity=".75"/>'
+    art.draw("images/txk_1_1", 120, 320,
+             '<linearGradient id="shine" gradientUnits="userSpaceOnUse" x1="50" y1="0" x2="118.3" y2="10.7"><stop stop-color="#fff" stop-opacity="0"/><stop offset=".5" stop-color="#fff" stop-opacity=".75"/>'
              '<stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><path d="M50 0H120L70 320H0Z" fill="url(#shine)"/>')
-    digits = "".join(text(12 + 24 * digit, 33, 38, digit, "#FFC53D", 'stroke="#8F5606" stroke-width="5" paint-order="stroke" stroke-linejoin="round"') for digit in range(10))
+    digits = "".join(text(12 + 24 * digit, 33, 38, digit, "#FFC53D",
+                          'stroke="#8F5606" stroke-width="5" paint-order="stroke" stroke-linejoin="round"')
+                          for digit in range(10))
     art.draw("Fonts/levelFont", 240, 40, digits)
 
 
 def draw(art):
-    art.draw("Home_Moon", 212, 212, '<g filter="url(#lift)"><use href="#moon" transform="translate(28 28) rotate(-12 78 76) scale(1.62)"/></g>')
+    art.draw("Home_Moon", 212, 212,
+             '<g filter="url(#lift)"><use href="#moon" transform="translate(28 28) rotate(-12 78 76) scale(1.62)"/></g>')
     art.draw("Home_March", 656, 94, march(), origin=(32, 376))
     for name, (kind, floor, scene) in CARDS.items():
         art.draw(f"Home_Card_{name}", 320 + 2 * SHADOW, 262 + 2 * SHADOW, f'<g filter="url(#lift)">{tile(kind, 320, 250, 32, 12)}'
                  f'<path d="M0 158Q160 132 320 158V220A32 32 0 0 1 288 252H32A32 32 0 0 1 0 220Z" fill="{floor}"/>{use(f"scene-{scene}", 0, 6)}</g>',
                  origin=(-SHADOW, -SHADOW))
-    art.draw("MainLayer_Button_PlayWithFriends_Frame", 320, 252, '<rect x="3" y="3" width="314" height="246" rx="30" fill="none" stroke="#EBC0FF" stroke-width="6"/>')
+    art.draw("MainLayer_Button_PlayWithFriends_Frame", 320, 252,
+             '<rect x="3" y="3" width="314" height="246" rx="30" fill="none" stroke="#EBC0FF" stroke-width="6"/>')
     art.draw("Home_Wheel", 100, 112, use("wheel"), origin=(-2, -9))
     art.draw("Home_FreeCoins", 112, 92, use("free-coins"), origin=(-4, 2))
     art.draw("Home_Lantern", 96, 112, use("lantern"), origin=(0, -6))

@@ -1,5 +1,5 @@
 """How the parts of the game are built: tiles, hollows, pawns, dice."""
-from drawing import INK, PARTS, rect, use
+from drawing import PARTS, rect, use
 
 # lip and edge of each class of tile; the face is the gradient of the same name
 TILES = {
@@ -68,7 +68,7 @@ PIPS = {2: [(27, 65), (69, 23)], 3: [(48, 44)], 4: [(27, 23), (69, 65)], 5: [(48
 def die(points):
     """96 x 96"""
     if points == 1:
-        return use("die") + f'<circle cx="48" cy="44" r="15" fill="#F2555A"/>'
+        return use("die") + '<circle cx="48" cy="44" r="15" fill="#F2555A"/>'
     spots = PIPS[2] + (PIPS[4] if points > 3 else []) + (PIPS[points] if points not in (2, 4) else [])
     return use("die") + "".join(use("pip", x, y) for x, y in spots)
 

@@ -15,24 +15,31 @@ def write(art, name, **values):
 def drawPictures(art):
     art.draw("images/twinkle", 36, 36, TWINKLE.format("#fff"), origin=(-18, -18))
     art.draw("images/confetti", 24, 24, use("s2", 12, 12, .44, more='fill="#fff"'))
-    art.draw("images/note", 64, 40, '<rect y="3" width="64" height="36" rx="6" fill="#16804A"/><rect width="64" height="36" rx="6" fill="#45C97C"/>'
+    art.draw("images/note", 64, 40,
+             '<rect y="3" width="64" height="36" rx="6" fill="#16804A"/><rect width="64" height="36" rx="6" fill="#45C97C"/>'
              '<rect x="5" y="5" width="54" height="26" rx="4" fill="none" stroke="#B5F5CC" stroke-width="3"/><circle cx="32" cy="18" r="8" fill="#B5F5CC"/>')
     art.draw("images/snow", 24, 24, star(12, 12, 11, "#fff", 6, 0, .35))
 
 
 def draw(art):
-    write(art, "Coin", picture="images/twinkle.png", count=7, seconds=-1, area=[76, 60], gravity=[0, 0], color="#FFFFFFFF", colorEnd="#FFE08A00",
+    write(art, "Coin", picture="images/twinkle.png", count=7, seconds=-1, area=[76, 60], gravity=[0, 0], color="#FFFFFFFF",
+          colorEnd="#FFE08A00",
           add=True, life=[.9, .3], speed=[4, 4], angle=[UP, 180], size=[4, 2], sizeEnd=[26, 8], spin=[60, 40])
     for number, colour in enumerate(("#FFC53D", "#F2555A", "#26AFFF", "#2DCC70")):
-        write(art, f"Confetti{f'_{number + 1}' if number else ''}", picture="images/confetti.png", count=40, seconds=1.6, area=[560, 20], gravity=[0, -420], color=f"{colour}FF",
-              colorEnd=f"{colour}00", add=False, life=[2.6, .6], speed=[420, 160], angle=[UP, 50], size=[18, 6], sizeEnd=[16, 6], spin=[0, 360])
-    write(art, "Cash", picture="images/note.png", count=24, seconds=-1, area=[640, 20], gravity=[0, -60], color="#FFFFFFFF", colorEnd="#FFFFFFFF",
+        write(art, f"Confetti{f'_{number + 1}' if number else ''}", picture="images/confetti.png", count=40, seconds=1.6,
+              area=[560, 20], gravity=[0, -420], color=f"{colour}FF",
+              colorEnd=f"{colour}00", add=False, life=[2.6, .6], speed=[420, 160], angle=[UP, 50], size=[18, 6], sizeEnd=[16, 6],
+              spin=[0, 360])
+    write(art, "Cash", picture="images/note.png", count=24, seconds=-1, area=[640, 20], gravity=[0, -60], color="#FFFFFFFF",
+          colorEnd="#FFFFFFFF",
           add=False, life=[5, 1], speed=[150, 50], angle=[DOWN, 14], size=[54, 12], sizeEnd=[54, 12], spin=[0, 120])
 
 
 def drawWithFigures(art):
     """These two are looked for beside the skeletons."""
-    write(art, "activity/shengdan", picture="images/snow.png", count=50, seconds=-1, area=[760, 1280], gravity=[0, 0], color="#FFFFFFC0", colorEnd="#FFFFFF00",
+    write(art, "activity/shengdan", picture="images/snow.png", count=50, seconds=-1, area=[760, 1280], gravity=[0, 0],
+          color="#FFFFFFC0", colorEnd="#FFFFFF00",
           add=False, life=[7, 2], speed=[70, 30], angle=[DOWN, 20], size=[16, 8], sizeEnd=[16, 8], spin=[0, 60])
-    write(art, "activity/txk_shengdan", picture="images/snow.png", count=12, seconds=-1, area=[116, 100], gravity=[0, -10], color="#FFFFFFFF", colorEnd="#FFFFFF00",
+    write(art, "activity/txk_shengdan", picture="images/snow.png", count=12, seconds=-1, area=[116, 100], gravity=[0, -10],
+          color="#FFFFFFFF", colorEnd="#FFFFFF00",
           add=False, life=[1.8, .5], speed=[16, 8], angle=[DOWN, 30], size=[14, 5], sizeEnd=[8, 4], spin=[0, 90])

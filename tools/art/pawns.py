@@ -1,5 +1,5 @@
 """The pawns on the board: "wait_%d_1" may move, 2 moving, 3 idle, 4 can be captured."""
-from drawing import INK, use
+from drawing import INK
 from kit import PAWNS, pawn
 from skeleton import Skeleton, shift, size, turn
 
@@ -41,16 +41,19 @@ def figure(art, path):
         seat, body = colour + 1, {"shadow": "shadow", "body": names[colour], "eyes": "eyes"}
         toy.animation(f"wait_{seat}_1", 24, {**body, "ring": rings[colour], "arrow": "arrow"}, {
             "body": {"translate": shift((0, 0, 0), (4, 0, 0, "out"), (10, 0, -13, "in"), (16, 0, 0), (24, 0, 0)),
-                     "scale": size((0, 1, 1), (4, 1.08, .9, "out"), (10, .96, 1.05, "in"), (16, 1.09, .9, "out"), (20, .98, 1.02), (24, 1, 1))},
+                     "scale": size((0, 1, 1), (4, 1.08, .9, "out"), (10, .96, 1.05, "in"), (16, 1.09, .9, "out"), (20, .98, 1.02),
+                                   (24, 1, 1))},
             "ring": {"scale": size((0, 1, 1, "both"), (10, .86, .86, "both"), (24, 1, 1))},
             "face": {"translate": shift((0, 0, look))},
             "arrow": {"translate": shift((0, 0, 0, "both"), (12, 0, -8, "both"), (24, 0, 0))}})
         toy.animation(f"wait_{seat}_2", 8, body, {
-            "body": {"rotate": turn((0, -4, "both"), (4, 4, "both"), (8, -4)), "scale": size((0, 1.04, .95, "both"), (4, .97, 1.05, "both"), (8, 1.04, .95))},
+            "body": {"rotate": turn((0, -4, "both"), (4, 4, "both"), (8, -4)),
+                     "scale": size((0, 1.04, .95, "both"), (4, .97, 1.05, "both"), (8, 1.04, .95))},
             "face": {"translate": shift((0, 1, look - 1))}})
         blink, rest = 40 + 9 * colour, 110 + 6 * colour  # each colour in its own time
         toy.animation(f"wait_{seat}_3", rest, body, {
-            "body": {"scale": size((0, 1, 1, "both"), (28, 1.02, .98, "both"), (55, 1, 1, "both"), (83, 1.02, .98, "both"), (rest, 1, 1))},
+            "body": {"scale": size((0, 1, 1, "both"), (28, 1.02, .98, "both"), (55, 1, 1, "both"), (83, 1.02, .98, "both"),
+                                   (rest, 1, 1))},
             "face": {"translate": shift((0, 0, look)),
                      "scale": size((0, 1, 1), (blink, 1, 1), (blink + 2, 1, .1), (blink + 4, 1, 1), (rest, 1, 1))}})
         toy.animation(f"wait_{seat}_4", 24, {**body, "eyes": "afraid", "drop": "drop"}, {

@@ -9,12 +9,14 @@ TAN = "#CDAE7C"
 
 def ground(squares=""):
     """A piece of the board: five by three squares."""
-    return (rect(0, 6, 240, 162, 26, "#A9804C") + rect(0, 0, 240, 162, 26, "#fff") + rect(0, 3, 240, 159, 25, "#EBD5AC") + squares)
+    return (rect(0, 6, 240, 162, 26, "#A9804C") + rect(0, 0, 240, 162, 26, "#fff") + rect(0, 3, 240, 159, 25, "#EBD5AC")
+            + squares)
 
 
 def row(y, colours=(None,) * 4, x=24):
     """Squares of 48; a colour index or None for white."""
-    return "".join(f'<g transform="translate({x + 48 * i} {y})">{square(*(WHITE if c is None else SEATS[c]))}</g>' for i, c in enumerate(colours))
+    return "".join(f'<g transform="translate({x + 48 * i} {y})">{square(*(WHITE if c is None else SEATS[c]))}</g>' for i,
+                   c in enumerate(colours))
 
 
 def pawn(colour, x, y, scale=.95, turn=0):
@@ -60,32 +62,44 @@ CROWN = use("crown", 174, 52, .52)
 
 SCENES = {
     # classic
-    "Start": ground(rect(16, 24, 92, 116, 24, SEATS[0][0]) + rect(16, 20, 92, 116, 24, SEATS[0][1]) + rect(28, 32, 68, 92, 16, "#FFF6E5") + row(57, (0, None), 126)
-                    + use("s0", 62, 96, 1.1, more=f'fill="{SEATS[0][1]}" opacity=".5"')) + pawn(0, 62, 112) + hop(74, 150, 50, 36) + dice(6, 198, 132, .5, 8),
+    "Start": ground(rect(16, 24, 92, 116, 24, SEATS[0][0]) + rect(16, 20, 92, 116, 24, SEATS[0][1])
+                    + rect(28, 32, 68, 92, 16, "#FFF6E5") + row(57, (0, None), 126)
+                    + use("s0", 62, 96, 1.1, more=f'fill="{SEATS[0][1]}" opacity=".5"')) + pawn(0, 62, 112)
+                    + hop(74, 150, 50, 36) + dice(6, 198, 132, .5, 8),
     "Again": ground() + dice(6, 66, 82, .86, -6) + right(112, 80, 26) + dice(3, 184, 82, .86, 8),
     "ThreeSixes": ground() + dice(6, 50, 82, .62, -6) + dice(6, 120, 82, .62) + dice(6, 190, 82, .62, 6) + cross(190, 82, 24),
     "Capture": ground(row(88)) + pawn(2, 144, 126, .95, 8) + pawn(1, 48, 126) + hop(62, 132, 46, 40),
-    "Safe": ground(row(88)) + use("shield", 24, 87, more=f'fill="{TAN}" stroke="{TAN}"') + pawn(3, 48, 126) + pawn(2, 132, 126, .8) + pawn(2, 158, 126, .8)
-            + '<g transform="translate(176 14) scale(1.15)"><path d="M24 5L40 11V23C40 34 33 40 24 44C15 40 8 34 8 23V11Z" fill="#2FB66A" stroke="#fff" stroke-width="4" stroke-linejoin="round"/>' + use("i-check", 9.6, 9, .6) + "</g>",
-    "WayHome": ground(row(9, (None,), 24) + row(57, (None, 0, 0, 0)) + row(105, (None,), 24)) + CROWN.replace("174", "178") + pawn(0, 48, 146, .9) + arrow("M48 66Q48 42 70 42H150M139 31L150 42L139 53"),
+    "Safe": ground(row(88)) + use("shield", 24, 87, more=f'fill="{TAN}" stroke="{TAN}"') + pawn(3, 48, 126)
+    + pawn(2, 132, 126, .8) + pawn(2, 158, 126, .8)
+            + '<g transform="translate(176 14) scale(1.15)"><path d="M24 5L40 11V23C40 34 33 40 24 44C15 40 8 34 8 23V11Z" fill="#2FB66A" stroke="#fff" stroke-width="4" stroke-linejoin="round"/>'
+            + use("i-check", 9.6, 9, .6) + "</g>",
+    "WayHome": ground(row(9, (None,), 24) + row(57, (None, 0, 0, 0)) + row(105, (None,), 24)) + CROWN.replace("174", "178")
+    + pawn(0, 48, 146, .9) + arrow("M48 66Q48 42 70 42H150M139 31L150 42L139 53"),
     "Exact": ground(HOME) + CROWN + pawn(0, 96, 96, .9) + hop(112, 192, 50, 30) + dice(2, 48, 132, .46, -8),
     "Places": ground() + f'<g transform="translate(120 62) scale(1.05)">{medal(1)}</g><g transform="translate(48 74) scale(.9)">{medal(2)}</g><g transform="translate(192 74) scale(.9)">{medal(3)}</g>',
     # quick
     "QuickStart": ground(row(57, (0, None, None, None))) + pawn(0, 48, 96, 1.05) + right(84, 82, 40),
-    "QuickOpen": ground(row(57, (None, 0, 0, 0))) + pawn(0, 48, 96) + f'<g transform="translate(120 44) scale(1.2)"><path d="M15 24V13A9 9 0 0 1 33 11" fill="none" stroke="{INK}" stroke-width="6" stroke-linecap="round"/><rect x="6" y="22" width="36" height="27" rx="8" fill="#FFC53D" stroke="{INK}" stroke-width="4"/><path d="M24 32V38" stroke="{INK}" stroke-width="6" stroke-linecap="round"/></g>',
+    "QuickOpen": ground(row(57, (None, 0, 0, 0))) + pawn(0, 48, 96)
+    + f'<g transform="translate(120 44) scale(1.2)"><path d="M15 24V13A9 9 0 0 1 33 11" fill="none" stroke="{INK}" stroke-width="6" stroke-linecap="round"/><rect x="6" y="22" width="36" height="27" rx="8" fill="#FFC53D" stroke="{INK}" stroke-width="4"/><path d="M24 32V38" stroke="{INK}" stroke-width="6" stroke-linecap="round"/></g>',
     "QuickWin": ground() + use("glow-gold", 120, 84) + pawn(0, 120, 142, 1.35) + use("crown", 92, 12, .56),
     # scores of local games, play by itself, buddies
     "Auto": ground() + f'<g transform="translate(34 44) scale(1.3)">{use("robot")}</g>' + dice(4, 178, 90, .86, 8),
-    "TakeOver": ground(rect(30, 24, 104, 112, 26, SEATS[0][0]) + rect(30, 20, 104, 112, 26, SEATS[0][1]) + rect(44, 34, 76, 84, 18, "#FFF6E5")) + pawn(0, 82, 108) + use("hand", 122, 62, .86),
-    "Buddies": ground() + pawn(1, 66, 140, 1.2, -4) + pawn(4, 174, 140, 1.2, 4) + use("heart", 98, 22, .92, more=f'fill="#F2555A" stroke="#fff" stroke-width="5"'),
-    "Chat": ground() + pawn(2, 62, 146, .95) + pawn(5, 178, 146, .95) + bubble(74, 36, dots(74, 36)) + bubble(170, 44, use("heart", 156, 30, .58, more='fill="#F2555A"'), -1),
+    "TakeOver": ground(rect(30, 24, 104, 112, 26, SEATS[0][0]) + rect(30, 20, 104, 112, 26, SEATS[0][1])
+                       + rect(44, 34, 76, 84, 18, "#FFF6E5")) + pawn(0, 82, 108) + use("hand", 122, 62, .86),
+    "Buddies": ground() + pawn(1, 66, 140, 1.2, -4) + pawn(4, 174, 140, 1.2, 4)
+    + use("heart", 98, 22, .92, more=f'fill="#F2555A" stroke="#fff" stroke-width="5"'),
+    "Chat": ground() + pawn(2, 62, 146, .95) + pawn(5, 178, 146, .95) + bubble(74, 36, dots(74, 36))
+    + bubble(170, 44, use("heart", 156, 30, .58, more='fill="#F2555A"'), -1),
 }
 
 MODES = {
     "Single": pawn(0, 62, 134, 1.25, -4) + pawn(1, 178, 134, 1.25, 4) + dice(5, 120, 112, .46, -8),
-    "Team": pawn(0, 50, 134, 1.1, -5) + pawn(2, 94, 138, 1.1, 5) + pawn(3, 190, 134, 1.1, 5) + pawn(1, 148, 138, 1.1, -5) + use("heart", 58, 8, .62, more='fill="#F2555A"') + use("heart", 154, 8, .62, more='fill="#F2555A"'),
+    "Team": pawn(0, 50, 134, 1.1, -5) + pawn(2, 94, 138, 1.1, 5) + pawn(3, 190, 134, 1.1, 5) + pawn(1, 148, 138, 1.1, -5)
+    + use("heart", 58, 8, .62, more='fill="#F2555A"') + use("heart", 154, 8, .62, more='fill="#F2555A"'),
     "Classic": "".join(pawn(c, x, 134, 1, 0) for c, x in ((3, 36), (2, 92), (1, 148), (0, 204))),
-    "Quick": pawn(0, 100, 134, 1.35, 10) + f'<path d="M168 8L132 66H158L144 116L190 52H162L178 8Z" fill="#FFC53D" stroke="{INK}" stroke-width="5" stroke-linejoin="round"/>' + arrow("M16 70H44M8 92H48M20 114H42"),
+    "Quick": pawn(0, 100, 134, 1.35, 10)
+    + f'<path d="M168 8L132 66H158L144 116L190 52H162L178 8Z" fill="#FFC53D" stroke="{INK}" stroke-width="5" stroke-linejoin="round"/>'
+    + arrow("M16 70H44M8 92H48M20 114H42"),
 }
 
 

@@ -10,7 +10,8 @@ from kit import hollow
 
 SQUARE = 70
 PIECES = [(1, 2), (1, 3), (1, 4), (2, 3), (2, 4), (2, 5), (2, 6), (3, 5), (3, 7)]
-SKINS = [("#0E6637", "#3FD27E", "#A6F2C2"), ("#A93040", "#FF8A7A", "#FFC9BD"), ("#43368F", "#9C8CF0", "#D5CCFF"), ("#0F6B70", "#3CC4C0", "#B0F0EA")]
+SKINS = [("#0E6637", "#3FD27E", "#A6F2C2"), ("#A93040", "#FF8A7A", "#FFC9BD"), ("#43368F", "#9C8CF0", "#D5CCFF"),
+         ("#0F6B70", "#3CC4C0", "#B0F0EA")]
 
 
 def ends(columns, rows):
@@ -72,8 +73,10 @@ def ladder(columns, rows):
 
     rungs = [16 + 27 * i for i in range(int((length - 20) / 27) + 1)]
     spots = [(x0 + ux * at, y0 + uy * at) for at in rungs]
-    rails = [(x0 + side * sx - ux * 8, y0 + side * sy - uy * 8, x1 + side * sx + ux * 8, y1 + side * sy + uy * 8) for side in (-1, 1)]
-    return ("".join(line(x - sx, y - sy, x + sx, y + sy, "#9A6B3C", 11, 2) for x, y in spots) + "".join(line(*rail, "#9A6B3C", 14, 2) for rail in rails)
+    rails = [(x0 + side * sx - ux * 8, y0 + side * sy - uy * 8, x1 + side * sx + ux * 8, y1 + side * sy + uy * 8)
+             for side in (-1, 1)]
+    return ("".join(line(x - sx, y - sy, x + sx, y + sy, "#9A6B3C", 11, 2) for x, y in spots)
+            + "".join(line(*rail, "#9A6B3C", 14, 2) for rail in rails)
             + "".join(line(x - sx, y - sy, x + sx, y + sy, "#F3CF96", 7) for x, y in spots)
             + "".join(line(*rail, "#E3AE6C", 9) + line(*rail, "#FFE3B5", 3, -1.5) for rail in rails))
 
@@ -84,8 +87,10 @@ def draw(art):
 
     square("LadderSnake_Grid_light_1_1", "#D2B483", "#FFFBF2")
     square("LadderSnake_Grid_Dark_1_1", "#C9A877", "#F7E3BD")
-    square("LadderSnake_Grid_Dark_Marked_1_1", "#C39A5C", "#FFD98F", '<rect x="8" y="8" width="54" height="50" rx="9" fill="none" stroke="#fff" stroke-width="4" opacity=".7"/>')
-    art.draw("LadderSnake_DarkTank_1", 120, 120, rect(0, 8, 120, 112, 34, "#A9804C") + rect(0, 0, 120, 112, 34, "#fff") + rect(0, 4, 120, 108, 32, "#EBD5AC"), (44,) * 4)
+    square("LadderSnake_Grid_Dark_Marked_1_1", "#C39A5C", "#FFD98F",
+           '<rect x="8" y="8" width="54" height="50" rx="9" fill="none" stroke="#fff" stroke-width="4" opacity=".7"/>')
+    art.draw("LadderSnake_DarkTank_1", 120, 120, rect(0, 8, 120, 112, 34, "#A9804C") + rect(0, 0, 120, 112, 34, "#fff")
+             + rect(0, 4, 120, 108, 32, "#EBD5AC"), (44,) * 4)
     art.draw("Snakes_Start", 100, 84, hollow(100, 84, 28, "#151A47", "#343F98"), (34, 34, 34, 34))
     art.draw("Snakes_Goal", 70, 70, use("crown", 8, 12, .54))
     for columns, rows in PIECES:
