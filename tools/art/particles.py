@@ -9,7 +9,8 @@ UP, DOWN = 0, 180  # directions are turns from up, clockwise
 
 
 def write(art, name, **values):
-    art.write(f"{name}.plist", plistlib.dumps(values, sort_keys=False).decode())
+    head, _, body = plistlib.dumps(values, sort_keys=False).decode().split("\n", 2)  # without the document type
+    art.write(f"{name}.plist", f"{head}\n{body}".replace("\t", "  "))
 
 
 def drawPictures(art):
