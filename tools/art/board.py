@@ -56,9 +56,13 @@ def smallSquare(dark, full):
     return rect(1, 1, 36, 36, 8, dark) + rect(2.5, 2.5, 33, 33, 6.5, full)
 
 
-def wedge(reach, side):
-    """A slice of the middle of the board, its tip in the centre, seen from below; corners are rounded by a stroke."""
-    return f"M0 11L{side / 2 - 12} {reach - 13}H{12 - side / 2}Z"
+def wedge(seats, reach):
+    """A slice of the middle of the board, tip up, with a gap to its neighbours. A stroke of 8 rounds its corners."""
+    half = math.pi / seats
+    tip = 5.5 / math.sin(half)
+    base = reach - 14
+    side = (base - tip) * math.tan(half)
+    return f"M0 {tip:.1f}L{side:.1f} {base}H{-side:.1f}Z"
 
 
 def squares(art):
@@ -73,7 +77,7 @@ def squares(art):
         for colour in range(count):
             full = SEATS[colour][1]
             art.draw(f"Board_Ludo_{seats}CentralGrid_{colour}", side, reach,
-                     f'<path d="{wedge(reach, side)}" fill="{full}" stroke="{full}" stroke-width="8" stroke-linejoin="round"/>',
+                     f'<path d="{wedge(count, reach)}" fill="{full}" stroke="{full}" stroke-width="8" stroke-linejoin="round"/>',
                      origin=(-side // 2, 0))
     for name, colour in (*((f"_{i}", SEATS[i][1] if i != 3 else "#F0BE00") for i in range(6)), ("", TAN)):
         art.draw(f"Board_Ludo_GridPointer{name}", SQUARE, SQUARE, use("pointer", more=f'fill="{colour}" stroke="{colour}"'))
@@ -99,7 +103,7 @@ def grounds(art):
     art.draw("Board_Ground", 112, 120, rect(0, 10, 112, 110, 46, "#A9804C") + rect(0, 0, 112, 112, 46, "#fff")
              + rect(0, 4, 112, 108, 44, "#EBD5AC"),
              (50, 50, 50, 58))
-    art.draw("Board_Finish", 144, 148, rect(2, 4, 140, 140, 18, "#A9804C") + rect(2, 2, 140, 138, 18, "#FFF6E5"))
+    art.draw("Board_Finish", 144, 146, rect(2, 6, 140, 140, 18, "#A9804C") + rect(2, 4, 140, 138, 18, "#FFF6E5"))
     for sides, seats in ((5, "5p_"), (6, "6p_")):
         apothem = MIDDLES[seats]
         size = 2 * math.ceil(apothem / math.cos(math.pi / sides)) + 4
