@@ -26,12 +26,17 @@ THREE_RIVALS = ("online against three players", "online lawan tiga pemain", "ऑ
 FRIENDS = ("with friends", "bareng teman", "मित्रांसोबत", "दोस्तों के साथ", "મિત્રો સાથે", "நண்பர்களுடன்")
 
 
+MANY_GAMES = ("%d {} games", "{} %d kali", "%d {} डाव", "%d {} गेम", "%d {} ગેમ", "%d {} ஆட்டம்")
+ONE_GAME = ("a {} game", "{} sekali", "एक {} डाव", "एक {} गेम", "એક {} ગેમ", "ஒரு {} ஆட்டம்")
+
+
 def games(verb, game, place):
     """The wording for many games, and for a single one."""
-    many = ("{v} %d {g} games {p}", "{v} {g} %d kali {p}", "{p} %d {g} डाव {v}", "{p} %d {g} गेम {v}",
-            "{p} %d {g} ગેમ {v}", "{p} %d {g} ஆட்டம் {v}")
-    many = tuple(text.format(v=v, g=g, p=p).strip() for text, v, g, p in zip(many, verb, game, place))
-    return many, (f"{verb[0]} a {game[0]} game {place[0]}".strip(), *many[1:])
+    def sentences(counts):
+        for language, (count, v, g, p) in enumerate(zip(counts, verb, game, place)):
+            words = (v, count.format(g), p) if language < 2 else (p, count.format(g), v)
+            yield " ".join(words).strip()
+    return tuple(sentences(MANY_GAMES)), tuple(sentences(ONE_GAME))
 
 
 LOG_IN = (("Log in on %d days", "Masuk selama %d hari", "%d दिवस लॉग इन करा", "%d दिन लॉग इन करें",

@@ -1,0 +1,18 @@
+// The store makes rows by the name of their class. A class is known only when some source includes it, and no
+// other source needs all of them.
+#include "Data/AchievementInfo.h"
+#include "Data/ActiveInfo.h"
+#include "Data/ActivityInfo.h"
+#include "Data/ChessmanInfo.h"
+#include "Data/CountryInfo.h"
+#include "Data/EffectInfo.h"
+#include "Data/GuideInfo.h"
+#include "Data/HeadNameInfo.h"
+#include "Data/LanguageInfo.h"
+#include "Data/PrizeInfo.h"
+#include "Data/RoomInfo.h"
+#include "Data/ShopInfo.h"
+#include "Data/TaskInfo.h"
+#include "Data/TrimsInfo.h"
+#include "Data/VedioRewardInfo.h"
+#include "Data/WatchVedioInfo.h"
