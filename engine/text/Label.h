@@ -7,6 +7,9 @@
 
 namespace engine {
 
+class Frame;
+struct TextRun;
+
 enum class Align { Left, Center, Right };
 
 // A text in any of the game's scripts. Its size is right at once after every change.
@@ -29,11 +32,11 @@ public:
     static RefPtr<Label> create(std::string_view text = {}, float fontSize = 30, std::string_view font = {});
 
     const std::string& text() const;
-    virtual void setText(std::string_view text);
+    void setText(std::string_view text);
     // Text, font and size in one; size 0 keeps the size, an empty font the font.
-    virtual void setText(std::string_view text, std::string_view font, float fontSize = 0);
+    void setText(std::string_view text, std::string_view font, float fontSize = 0);
     float fontSize() const; // as set, whatever `room` made of it
-    virtual void setFontSize(float size);
+    void setFontSize(float size);
     void setFont(std::string_view font);
     Color4 textColor() const;
     void setTextColor(Color4 color); // `setColor` tints on top of it
@@ -42,6 +45,7 @@ public:
     // The text shrinks from its font size until it fits; height 0 = one line. Never grows.
     Size room() const;
     void setRoom(Size room);
+    void setRuns(std::vector<TextRun> runs); // stretches that look different, until the next text
     void setOutline(Outline outline);
     void setShadow(Shadow shadow);
     float shrunkBy() const; // 1 = drawn at its font size
@@ -50,6 +54,9 @@ public:
     void draw(Renderer&, const Transform& stageTransform, float opacity) override;
 
 protected:
+    virtual Size measure(); // called after every change
+    void remeasure();
+
     struct Parts;
     std::unique_ptr<Parts> m_parts;
 };
@@ -59,13 +66,13 @@ class DigitLabel : public Label {
 public:
     static RefPtr<DigitLabel> create(std::string_view pictureFile, Size cell, char first = '0');
 
-    void setText(std::string_view text) override;
-    void setText(std::string_view text, std::string_view font, float fontSize = 0) override;
-    void setFontSize(float) override { }
     void draw(Renderer&, const Transform& stageTransform, float opacity) override;
 
+protected:
+    Size measure() override;
+
 private:
-    RefPtr<Ref> m_picture;
+    RefPtr<Frame> m_picture;
     Size m_cell;
     char m_first = '0';
 };

@@ -1,0 +1,258 @@
+#include "text/Label.h"
+
+#include "draw/Frame.h"
+#include "text/Fonts.h"
+#include "text/TextPainter.h"
+
+namespace engine {
+
+struct Label::Parts {
+    std::string text;
+    std::string font;
+    float fontSize = 30;
+    Color4 color;
+    Align align = Align::Left;
+    Size box;
+    Size room;
+    Outline outline;
+    Shadow shadow;
+    std::vector<TextRun> runs;
+
+    std::shared_ptr<const TextLayout> layout;
+    float shrunkBy = 1;
+
+    // What was painted last, and the resolution that it was painted for.
+    std::vector<PaintedLine> lines;
+    bool painted = false;
+    Vec2 resolution;
+    Vec2 lastResolution;
+
+    std::shared_ptr<const TextLayout> layOut(float wrapWidth, bool insideWords) const
+    {
+        return TextLayout::of(text, fonts::family(font), {wrapWidth, insideWords}, runs);
+    }
+    bool fits(const TextLayout& layout, float size) const
+    {
+        return (room.width <= 0 || layout.width() * size <= room.width + 0.01f)
+            && (room.height <= 0 || layout.height() * size <= room.height + 0.01f);
+    }
+    void shrink();
+    void paint(Vec2 pixelsPerUnit, float labelWidth, float labelHeight);
+};
+
+Label::Label()
+    : m_parts(std::make_unique<Parts>())
+{
+    setAnchor({0.5f, 0.5f});
+}
+
+Label::~Label() = default;
+
+RefPtr<Label> Label::create(std::string_view text, float fontSize, std::string_view font)
+{
+    auto label = createObject<Label>();
+    if (label)
+        label->setText(text, font, fontSize);
+    return label;
+}
+
+const std::string& Label::text() const { return m_parts->text; }
+float Label::fontSize() const { return m_parts->fontSize; }
+Color4 Label::textColor() const { return m_parts->color; }
+Size Label::room() const { return m_parts->room; }
+float Label::shrunkBy() const { return m_parts->shrunkBy; }
+
+void Label::setText(std::string_view text) { setText(text, {}, 0); }
+
+void Label::setText(std::string_view text, std::string_view font, float fontSize)
+{
+    Parts& parts = *m_parts;
+    const bool same = text == parts.text && (font.empty() || font == parts.font)
+        && (fontSize <= 0 || fontSize == parts.fontSize) && parts.runs.empty();
+    if (same && parts.layout)
+        return;
+    parts.text = text;
+    parts.runs.clear();
+    if (!font.empty())
+        parts.font = font;
+    if (fontSize > 0)
+        parts.fontSize = fontSize;
+    remeasure();
+}
+
+void Label::setFontSize(float size) { setText(std::string(text()), {}, size); }
+void Label::setFont(std::string_view font) { setText(std::string(text()), font, 0); }
+
+void Label::setRuns(std::vector<TextRun> runs)
+{
+    m_parts->runs = std::move(runs);
+    remeasure();
+}
+
+void Label::setTextColor(Color4 color)
+{
+    if (color == m_parts->color)
+        return;
+    m_parts->color = color;
+    m_parts->painted = false;
+    changed();
+}
+
+void Label::setAlign(Align align)
+{
+    m_parts->align = align;
+    m_parts->painted = false;
+    changed();
+}
+
+void Label::setBox(Size box)
+{
+    m_parts->box = box;
+    remeasure();
+}
+
+void Label::setRoom(Size room)
+{
+    m_parts->room = room;
+    remeasure();
+}
+
+void Label::setOutline(Outline outline)
+{
+    m_parts->outline = outline;
+    m_parts->painted = false;
+    changed();
+}
+
+void Label::setShadow(Shadow shadow)
+{
+    m_parts->shadow = shadow;
+    m_parts->painted = false;
+    changed();
+}
+
+void Label::remeasure()
+{
+    const Size size = measure();
+    m_parts->painted = false;
+    setSize(size);
+    changed();
+}
+
+Size Label::measure()
+{
+    Parts& parts = *m_parts;
+    parts.shrink();
+    const float size = parts.fontSize * parts.shrunkBy;
+    return {parts.box.width > 0 ? parts.box.width : parts.layout->width() * size,
+        parts.box.height > 0 ? parts.box.height : parts.layout->height() * size};
+}
+
+void Label::Parts::shrink()
+{
+    shrunkBy = 1;
+    const float wrapWidth = box.width > 0 ? box.width : room.height > 0 ? room.width : 0;
+    if (wrapWidth <= 0) { // the lines are fixed: one look tells how much smaller they must be
+        layout = layOut(0, true);
+        const float width = layout->width() * fontSize, height = layout->height() * fontSize;
+        if (room.width > 0 && width > room.width)
+            shrunkBy = room.width / width;
+        if (room.height > 0 && height * shrunkBy > room.height)
+            shrunkBy = room.height / height;
+        return;
+    }
+    const bool mayShrink = room.width > 0 || room.height > 0;
+    layout = layOut(wrapWidth / fontSize, !mayShrink);
+    if (!mayShrink || fits(*layout, fontSize))
+        return;
+    // Smaller letters break into other lines: halve the way to the largest size that fits.
+    constexpr float smallest = 0.2f;
+    float fitting = smallest, tooLarge = 1;
+    for (int step = 0; step < 6; ++step) {
+        const float middle = (fitting + tooLarge) / 2;
+        (fits(*layOut(wrapWidth / (fontSize * middle), false), fontSize * middle) ? fitting : tooLarge) =
+            middle;
+    }
+    shrunkBy = fitting;
+    layout = layOut(wrapWidth / (fontSize * shrunkBy), shrunkBy == smallest);
+}
+
+void Label::Parts::paint(Vec2 pixelsPerUnit, float labelWidth, float labelHeight)
+{
+    lines.clear(); // first, so that the new lines can take their places
+    const TextPaint paint{fontSize * shrunkBy, color, outline, shadow, pixelsPerUnit};
+    float top = labelHeight;
+    for (const TextLayout::Line& line : layout->lines()) {
+        const float free = labelWidth - line.width * paint.fontSize;
+        const float x = align == Align::Left ? 0 : align == Align::Center ? free / 2 : free;
+        top -= TextLayout::lineHeight * line.scale * paint.fontSize;
+        const float baseline = top + TextLayout::baseline * line.scale * paint.fontSize;
+        if (auto painted = paintLine(line, paint, {x, baseline}))
+            lines.push_back(std::move(*painted));
+    }
+    resolution = pixelsPerUnit;
+    painted = true;
+}
+
+void Label::draw(Renderer& renderer, const Transform& stageTransform, float opacity)
+{
+    Parts& parts = *m_parts;
+    if (parts.text.empty() || opacity <= 0)
+        return;
+    Transform t = stageTransform;
+    const Vec2 perUnit = renderer.pixelsPerUnit();
+    const Vec2 resolution{std::hypot(t.a, t.b) * perUnit.x, std::hypot(t.c, t.d) * perUnit.y};
+    const auto same = [](Vec2 a, Vec2 b) { return a.distance(b) < 0.001f * (a.x + a.y); };
+    if (!parts.painted) {
+        // A label that is just growing from nothing is painted for its final size.
+        const bool small = resolution.x < perUnit.x * 0.7f || resolution.y < perUnit.y * 0.7f;
+        parts.paint(small ? perUnit : resolution, size().width, size().height);
+    } else if (!same(resolution, parts.resolution)) {
+        if (same(resolution, parts.lastResolution)) // it has come to rest at another size
+            parts.paint(resolution, size().width, size().height);
+        else
+            changed();
+    }
+    parts.lastResolution = resolution;
+
+    if (t.b == 0 && t.c == 0) { // upright letters lie on whole pixels
+        t.tx = std::round(t.tx * perUnit.x) / perUnit.x;
+        t.ty = std::round(t.ty * perUnit.y) / perUnit.y;
+    }
+    const Color4 tint = premultiplied(color(), opacity);
+    for (const PaintedLine& line : parts.lines)
+        renderer.picture(
+            line.picture.texture(), line.picture.area(), line.place, t, tint, Blend::Normal, isGray());
+}
+
+RefPtr<DigitLabel> DigitLabel::create(std::string_view pictureFile, Size cell, char first)
+{
+    auto picture = Frame::load(pictureFile);
+    auto label = picture ? createObject<DigitLabel>() : RefPtr<DigitLabel>();
+    if (label) {
+        label->m_picture = picture;
+        label->m_cell = cell;
+        label->m_first = first;
+        label->remeasure();
+    }
+    return label;
+}
+
+Size DigitLabel::measure() { return {m_cell.width * float(text().size()), m_cell.height}; }
+
+void DigitLabel::draw(Renderer& renderer, const Transform& stageTransform, float opacity)
+{
+    const float columns = std::max(1.0f, std::round(m_picture->size().width / m_cell.width));
+    const float width = 1 / columns;
+    const Color4 tint = premultiplied(color(), opacity);
+    Rect place{{}, m_cell};
+    for (const char letter : text()) {
+        const int column = letter - m_first;
+        if (column >= 0 && float(column) < columns)
+            renderer.picture(*m_picture->texture(), {float(column) * width, 0, float(column + 1) * width, 1},
+                place, stageTransform, tint, Blend::Normal, isGray());
+        place.origin.x += m_cell.width;
+    }
+}
+
+} // namespace engine
