@@ -76,7 +76,16 @@ RefPtr<Texture> Texture::create(Image image)
     auto texture = makeRef<Texture>();
     texture->m_width = image.width;
     texture->m_height = image.height;
-    texture->m_image = std::move(image);
+    texture->m_pixels = std::move(image.pixels);
+    return texture;
+}
+
+RefPtr<Texture> Texture::createBlank(int width, int height)
+{
+    auto texture = makeRef<Texture>();
+    texture->m_width = width;
+    texture->m_height = height;
+    texture->m_pixels.reserve(std::size_t(width) * height * 4); // costs memory only where it is written
     return texture;
 }
 
@@ -101,41 +110,50 @@ Texture::~Texture()
         glDeleteTextures(1, &m_glName);
 }
 
+void Texture::upload(int top, int bottom) const
+{
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, m_width, bottom - top, GL_RGBA, GL_UNSIGNED_BYTE,
+        m_pixels.data() + std::size_t(top) * m_width * 4);
+}
+
 std::uint32_t Texture::glName() const
 {
     if (m_context != graphicsContext() || !m_glName) {
         m_context = graphicsContext();
-        m_dirtyTop = m_dirtyBottom = 0;
         glGenTextures(1, &m_glName);
         glBindTexture(GL_TEXTURE_2D, m_glName);
         for (auto side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
             glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
         for (auto filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
             glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
-        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, m_width, m_height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-            m_image.pixels.data());
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, m_width, m_height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+        m_changed = {{0, int(m_pixels.size() / 4 / std::size_t(m_width))}};
     }
-    if (m_dirtyTop < m_dirtyBottom) {
+    if (!m_changed.empty())
         glBindTexture(GL_TEXTURE_2D, m_glName);
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, m_dirtyTop, m_width, m_dirtyBottom - m_dirtyTop, GL_RGBA,
-            GL_UNSIGNED_BYTE, m_image.pixels.data() + std::size_t(m_dirtyTop) * m_width * 4);
-        m_dirtyTop = m_dirtyBottom = 0;
-    }
+    for (const Rows& rows : m_changed)
+        upload(rows.top, rows.bottom);
+    m_changed.clear();
     return m_glName;
 }
 
 void Texture::update(int x, int y, const Image& part)
 {
     const int width = std::min(part.width, m_width - x);
-    const int height = std::min(part.height, m_height - y);
-    if (x < 0 || y < 0 || width <= 0 || height <= 0)
+    const int bottom = std::min(y + part.height, m_height);
+    if (x < 0 || y < 0 || width <= 0 || bottom <= y)
         return;
-    for (int row = 0; row < height; ++row)
-        std::memcpy(m_image.pixels.data() + (std::size_t(y + row) * m_width + x) * 4,
-            part.pixels.data() + std::size_t(row) * part.width * 4, std::size_t(width) * 4);
-    const bool clean = m_dirtyTop >= m_dirtyBottom;
-    m_dirtyTop = clean ? y : std::min(m_dirtyTop, y);
-    m_dirtyBottom = clean ? y + height : std::max(m_dirtyBottom, y + height);
+    const std::size_t rowSize = std::size_t(m_width) * 4;
+    m_pixels.resize(std::max(m_pixels.size(), std::size_t(bottom) * rowSize));
+    for (int row = y; row < bottom; ++row)
+        std::memcpy(m_pixels.data() + std::size_t(row) * rowSize + std::size_t(x) * 4,
+            part.pixels.data() + std::size_t(row - y) * part.width * 4, std::size_t(width) * 4);
+    const auto touching = std::find_if(m_changed.begin(), m_changed.end(),
+        [&](const Rows& rows) { return rows.top <= bottom && y <= rows.bottom; });
+    if (touching == m_changed.end())
+        m_changed.push_back({y, bottom});
+    else
+        *touching = {std::min(touching->top, y), std::max(touching->bottom, bottom)};
 }
 
 } // namespace engine

@@ -26,24 +26,28 @@ struct Image {
 class Texture : public Ref {
 public:
     static RefPtr<Texture> create(Image image); // empty for an empty image
+    static RefPtr<Texture> createBlank(int width, int height); // to be filled by `update`
     static RefPtr<Texture> load(std::string_view fileName); // each file once while somebody holds it
 
     int width() const { return m_width; }
     int height() const { return m_height; }
     std::uint32_t glName() const; // uploads at need; only while drawing
-    void update(int x, int y, const Image& part); // for atlases that fill up
-    const Image& image() const { return m_image; }
+    void update(int x, int y, const Image& part);
 
     ~Texture() override;
 
 private:
-    Image m_image;
+    void upload(int top, int bottom) const;
+
+    struct Rows {
+        int top, bottom;
+    };
+    std::vector<std::uint8_t> m_pixels; // of a blank one only down to the last row in use
     int m_width = 0;
     int m_height = 0;
     mutable std::uint32_t m_glName = 0;
     mutable int m_context = 0; // which graphics context the name belongs to
-    mutable int m_dirtyTop = 0; // rows that the graphics card has not seen yet
-    mutable int m_dirtyBottom = 0;
+    mutable std::vector<Rows> m_changed; // not seen by the graphics card yet
 };
 
 } // namespace engine

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "draw/Frame.h"
 #include "stage/Node.h"
 
 #include <string>
@@ -7,7 +8,6 @@
 
 namespace engine {
 
-class Frame;
 struct TextRun;
 
 enum class Align { Left, Center, Right };

@@ -43,24 +43,14 @@ TextPage::Corner TextPage::take(int width, int height)
     };
     if (const Corner corner = findRow(height + maxWaste))
         return corner;
-    return findRow(addRow(height) ? height : maxHeight);
+    return findRow(addRow(height) ? height : TextPage::height);
 }
 
 bool TextPage::addRow(int height)
 {
     const int top = m_rows.empty() ? 0 : m_rows.back().y + m_rows.back().height;
-    if (top + height > maxHeight)
+    if (top + height > TextPage::height)
         return false;
-    int needed = m_texture ? m_texture->height() : 256;
-    while (needed < top + height)
-        needed *= 2;
-    if (!m_texture || needed > m_texture->height()) {
-        Image image{width, needed, {}};
-        if (m_texture)
-            image.pixels = m_texture->image().pixels;
-        image.pixels.resize(std::size_t(width) * needed * 4);
-        m_texture = Texture::create(std::move(image));
-    }
     m_rows.push_back({top, height, {{0, width}}});
     return true;
 }
@@ -107,16 +97,18 @@ void TextPage::joinEmptyRows()
 
 TextPicture::TextPicture(const Image& image)
     : m_width(image.width)
-    , m_height(image.height)
 {
     auto& all = pages();
     for (std::size_t i = 0; !m_corner; ++i) {
         if (i == all.size())
             all.push_back(makeRef<TextPage>());
         m_page = all[i];
-        m_corner = m_page->take(m_width, m_height);
+        m_corner = m_page->take(image.width, image.height);
     }
     m_page->texture()->update(m_corner.x, m_corner.y, image);
+    const auto [x, y] = m_corner;
+    m_area = {float(x) / TextPage::width, float(y) / TextPage::height,
+        float(x + image.width) / TextPage::width, float(y + image.height) / TextPage::height};
 }
 
 TextPicture::~TextPicture()
@@ -126,13 +118,6 @@ TextPicture::~TextPicture()
     m_page->giveBack(m_corner, m_width);
     if (m_page->isEmpty() && pages().size() > 1)
         std::erase(pages(), m_page);
-}
-
-TextureArea TextPicture::area() const
-{
-    const float x = 1.0f / TextPage::width, y = 1.0f / float(m_page->texture()->height());
-    return {float(m_corner.x) * x, float(m_corner.y) * y, float(m_corner.x + m_width) * x,
-        float(m_corner.y + m_height) * y};
 }
 
 } // namespace engine

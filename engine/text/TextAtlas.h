@@ -7,11 +7,11 @@
 
 namespace engine {
 
-// One texture that many labels share. It grows with its content and reuses what labels give back.
+// One texture that many labels share. What they give back is used again.
 class TextPage : public Ref {
 public:
     static constexpr int width = 2048;
-    static constexpr int maxHeight = 2048;
+    static constexpr int height = 2048;
 
     struct Corner {
         int x = -1, y = -1;
@@ -37,7 +37,7 @@ private:
     void splitRow(std::size_t row, int height);
     void joinEmptyRows();
 
-    RefPtr<Texture> m_texture;
+    RefPtr<Texture> m_texture = Texture::createBlank(width, height);
     std::vector<Row> m_rows; // from the top
 };
 
@@ -50,13 +50,13 @@ public:
     TextPicture& operator=(TextPicture&&) = delete;
 
     const Texture& texture() const { return *m_page->texture(); }
-    TextureArea area() const; // changes when the page grows
+    const TextureArea& area() const { return m_area; }
 
 private:
     RefPtr<TextPage> m_page;
     TextPage::Corner m_corner;
     int m_width;
-    int m_height;
+    TextureArea m_area;
 };
 
 } // namespace engine

@@ -119,9 +119,6 @@ TextLayout::TextLayout(
                 scale = std::max(scale, run.scale);
         return scale > 0 ? scale : 1;
     };
-    // All emoji begin with the same byte.
-    const bool colored = text.find('\xf0') != std::string::npos
-        || std::any_of(runs.begin(), runs.end(), [](const TextRun& run) { return run.color.has_value(); });
     const float scale = 1 / (unit * PANGO_SCALE);
     for (GSList* item = pango_layout_get_lines_readonly(m_layout); item; item = item->next) {
         auto* line = static_cast<PangoLayoutLine*>(item->data);
@@ -129,8 +126,7 @@ TextLayout::TextLayout(
         pango_layout_line_get_extents(line, &ink, &logical);
         m_lines.push_back({line, float(logical.width) * scale, largest(*line),
             {{float(ink.x) * scale, -float(ink.y + ink.height) * scale},
-                {float(ink.width) * scale, float(ink.height) * scale}},
-            colored});
+                {float(ink.width) * scale, float(ink.height) * scale}}});
         m_width = std::max(m_width, m_lines.back().width);
         m_height += m_lines.back().scale * lineHeight;
     }

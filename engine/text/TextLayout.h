@@ -43,7 +43,6 @@ public:
         float width;
         float scale; // of the largest letters in it
         Rect ink; // from the start of the baseline, y up
-        bool colored; // has letters in colours of their own, or emoji
     };
     static constexpr float unit = 64; // font size that the glyphs are shaped at
     const std::vector<Line>& lines() const { return m_lines; }

@@ -91,8 +91,7 @@ private:
             if (m_paint.outline.width > 0)
                 stroke(context.get(), {});
             cairo_move_to(context.get(), 0, 0);
-            pango_cairo_layout_line_path(context.get(), m_line.glyphs);
-            cairo_fill(context.get());
+            pango_cairo_show_layout_line(context.get(), m_line.glyphs);
         }
         cairo_surface_flush(mask.get());
         const int width = int(m_pixels.size.width), height = int(m_pixels.size.height);
@@ -152,7 +151,7 @@ std::optional<PaintedLine> paintLine(const TextLayout::Line& line, const TextPai
     // A line that is wider than a page is drawn coarser.
     const float most = float(TextPage::width - 4) / width;
     const float mostHigh =
-        float(TextPage::maxHeight - 16) / (line.ink.size.height * paint.fontSize + above + below);
+        float(TextPage::height - 16) / (line.ink.size.height * paint.fontSize + above + below);
     paint.pixelsPerUnit = {std::min(paint.pixelsPerUnit.x, most), std::min(paint.pixelsPerUnit.y, mostHigh)};
 
     // Whole pixels of the stage, with an empty one around, so that letters stay as sharp as they are painted.
