@@ -1,0 +1,38 @@
+#pragma once
+
+#include "LibZelkor/Engine.h"
+#include "files/Files.h"
+
+#include <cstdlib>
+#include <filesystem>
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+// An empty package and an empty writable folder, without a screen. In memory, so that saving costs no disk
+// time.
+class StoreTest : public testing::Test {
+protected:
+    StoreTest()
+    {
+        std::string folder =
+            files::folderExists("/dev/shm") ? "/dev/shm" : std::filesystem::temp_directory_path().string();
+        folder += "/rollmarch-store-XXXXXX";
+        m_folder = std::string(mkdtemp(folder.data())) + "/";
+        files::setPackageFolder(m_folder + "package");
+        files::setWritableFolder(m_folder + "player");
+    }
+    ~StoreTest() override { files::removeFolder(m_folder); }
+
+    void ship(const std::string& name, std::string_view text)
+    {
+        files::write(files::packageFolder() + name, text);
+    }
+    void store(const std::string& name, std::string_view text)
+    {
+        files::write(files::writableFolder() + name, text);
+    }
+    std::string stored(const std::string& name) { return files::readText(files::writableFolder() + name); }
+
+private:
+    std::string m_folder;
+};
