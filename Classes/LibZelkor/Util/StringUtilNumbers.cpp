@@ -16,6 +16,13 @@ std::string withCommas(std::string digits)
     return digits;
 }
 
+// Cut after so many decimals; a number that is only nearly a shorter one (1.13 is a little less) is that one.
+double cutDown(double value, int decimals)
+{
+    const double scale = std::pow(10, decimals);
+    return std::floor(value * scale + 1e-6) / scale;
+}
+
 } // namespace
 
 std::string StringUtil::thousandsSeparators(int value)
@@ -29,7 +36,7 @@ std::string StringUtil::formatFloat(double value)
 {
     if (value == std::ceil(value))
         return getGString("%.0f", value);
-    return getGString("%.2f", std::floor(value * 100) / 100);
+    return getGString("%.2f", cutDown(value, 2));
 }
 
 std::string StringUtil::formatFloatComma(double value) { return withCommas(formatFloat(value)); }
@@ -44,8 +51,7 @@ std::string StringUtil::formatInt(long long amount, int power, const std::string
         value /= 1000;
 
     int decimals = unit ? std::clamp(3 - intLength(value), 0, 2) : 0;
-    double scale = std::pow(10, decimals);
-    std::string number = getGString("%.*f", decimals, unit ? std::floor(value * scale) / scale : value);
+    std::string number = getGString("%.*f", decimals, unit ? cutDown(value, decimals) : value);
     return getGString(format.c_str(), number.c_str(), letters[unit]);
 }
 
