@@ -36,9 +36,10 @@ StageTest::StageTest()
     frames();
 }
 
+void StageTest::TearDown() { Stage::get().close(); }
+
 StageTest::~StageTest()
 {
-    Stage::get().close();
     clock::setSource({});
     if (m_countsObjects) {
         EXPECT_EQ(Ref::alive(), m_aliveBefore) << "objects outlive the stage";

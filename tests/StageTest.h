@@ -15,6 +15,7 @@ class StageTest : public testing::Test {
 protected:
     StageTest();
     ~StageTest() override;
+    void TearDown() override; // closes the stage while the test's own members still live
 
     Scene& scene() const { return *Stage::get().scene(); }
     template <class T = Node> T* add(RefPtr<T> node, int z = 0) // to the running scene

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/Value.h"
+
 #include <string>
 #include <string_view>
 #include <vector>
@@ -33,5 +35,16 @@ bool removeFolder(const std::string& path); // with all that it holds
 bool rename(const std::string& from, const std::string& to);
 // Files only, sorted by name; each path begins with exactly `folder`.
 std::vector<std::string> list(const std::string& folder);
+
+// Asked for by configurations whose pictures or maps are enciphered. Ours are plain: nothing reads these.
+struct Ciphers {
+    bool pictures = false;
+    bool maps = false;
+};
+inline Ciphers ciphers;
+
+// What an earlier app of the player kept, for the program to hand in; a map, empty on a desktop.
+void setOldSettings(Value settings);
+const Value& oldSettings();
 
 } // namespace engine::files

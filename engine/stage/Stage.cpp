@@ -39,7 +39,7 @@ struct Stage::Parts {
     bool paused = false;
     bool resumed = false;
     bool stepping = false;
-    bool closing = false; // asked for in the middle of a step
+    bool closing = false; // as soon as this step is over
 
     bool openWindow();
     void drawScene();
@@ -85,16 +85,15 @@ void Stage::onClose(std::function<void()> handler) { closeHandlers().push_back(s
 void Stage::close()
 {
     Parts& parts = *m_parts;
-    if (parts.stepping) {
-        parts.closing = true;
-        return;
-    }
     parts.scenes.clear();
-    if (const RefPtr<Scene> last = std::exchange(parts.entered, {})) {
-        last->onExit();
+    if (parts.entered && parts.entered->isOnStage())
+        parts.entered->onExit();
+    parts.closing = parts.stepping;
+    if (parts.closing)
+        return; // the rest when the handler that asked for it has returned
+    if (const RefPtr<Scene> last = std::exchange(parts.entered, {}))
         last->cleanUp();
-    }
-    parts.scenes.clear();
+    parts.scenes.clear(); // what exit hooks have asked for
     parts.dropped.clear();
     TouchBoard::get().clear();
     ActionRunner::get().clear();
@@ -106,7 +105,7 @@ void Stage::close()
     for (const auto& handler : closeHandlers())
         handler();
     parts.window.reset();
-    parts.open = parts.paused = parts.closing = false;
+    parts.open = parts.paused = false;
     parts.time = 0;
     Node::s_changed = true;
 }
@@ -155,17 +154,15 @@ void Stage::step(float seconds)
 void Stage::Parts::changeScene()
 {
     const auto gone = std::exchange(dropped, {});
-    const RefPtr<Scene> next = scenes.empty() ? nullptr : scenes.back();
-    if (next != entered) {
-        if (const RefPtr<Scene> old = std::exchange(entered, next))
-            old->onExit();
-        Node::s_changed = true;
-    }
+    const RefPtr<Scene> old = entered;
+    entered = scenes.empty() ? nullptr : scenes.back();
+    if (old && old != entered)
+        old->onExit();
     for (const auto& scene : gone)
         if (std::find(scenes.begin(), scenes.end(), scene) == scenes.end())
             scene->cleanUp();
-    if (entered)
-        entered->onEnter(); // nothing when it stands there already
+    if (entered && old != entered)
+        entered->onEnter();
 }
 
 void Stage::Parts::runPosted()
