@@ -97,7 +97,7 @@ public:
     }
     void update(ActionRun& run, double time) override
     {
-        while (run.node && m_current < m_steps.size()) {
+        while (run.goesOn() && m_current < m_steps.size()) {
             Step& step = *m_steps[m_current];
             if (!std::exchange(m_started, true))
                 step.start(run);
@@ -140,7 +140,7 @@ public:
     }
     void update(ActionRun& run, double time) override
     {
-        for (std::size_t i = 0; run.node && i < m_parts.size(); ++i) {
+        for (std::size_t i = 0; run.goesOn() && i < m_parts.size(); ++i) {
             if (m_ended[i])
                 continue;
             m_ended[i] = time >= m_parts[i]->seconds;
@@ -177,7 +177,7 @@ public:
     }
     void update(ActionRun& run, double time) override
     {
-        while (run.node && m_done != m_times) {
+        while (run.goesOn() && m_done != m_times) {
             if (!std::exchange(m_started, true))
                 m_part->start(run);
             const double end = m_begin + m_part->seconds;

@@ -59,7 +59,7 @@ void ActionRunner::step(float seconds)
                 step.start(run);
             run.elapsed += seconds;
             step.update(run, std::min(run.elapsed, step.seconds));
-            if (run.node && run.elapsed >= step.seconds)
+            if (run.goesOn() && run.elapsed >= step.seconds)
                 stop(run);
         }
         ended |= !run.node;

@@ -9,7 +9,10 @@ namespace engine {
 
 // An action on its way: one node, one step, which may be made of others.
 struct ActionRun {
-    Node* node = nullptr; // none as soon as it is stopped: whoever runs several parts looks here between them
+    // Whoever runs several parts asks between them: a call may have stopped the action or removed the node.
+    bool goesOn() const { return node && node->isOnStage(); }
+
+    Node* node = nullptr; // none as soon as it is stopped
     std::unique_ptr<Action::Step> step;
     double elapsed = 0;
     int tag = Node::noTag;

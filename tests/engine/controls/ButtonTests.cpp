@@ -16,7 +16,8 @@ protected:
     {
         auto* button = add(Button::create({100, 100}));
         button->setPosition(position);
-        button->on(ControlEvent::TouchUpInside, [this, name](Ref*, ControlEvent) { happened.push_back(name); });
+        button->on(
+            ControlEvent::TouchUpInside, [this, name](Ref*, ControlEvent) { happened.push_back(name); });
         return button;
     }
 
@@ -54,8 +55,8 @@ TEST_F(ButtonTest, OnlyOneIsPressedAtATime)
     stage.touchEnded(1, {400, 200});
     stage.touchEnded(0, {200, 200});
     tap({400, 200});
-    EXPECT_EQ(happened,
-        (std::vector<std::string>{Button::defaultSound, "first", Button::defaultSound, "second"}));
+    EXPECT_EQ(
+        happened, (std::vector<std::string>{Button::defaultSound, "first", Button::defaultSound, "second"}));
 }
 
 TEST_F(ButtonTest, LetsGoWithoutAnEvent)
@@ -68,11 +69,12 @@ TEST_F(ButtonTest, LetsGoWithoutAnEvent)
         {"released by the screen", [](Button&) { Button::releaseAll(); }},
         {"disabled", [](Button& button) { button.setEnabled(false); }},
         {"taken off", [](Button& button) { button.removeFromParent(); }},
-        {"hidden before", [this](Button& button) {
-             stage.touchCancelled(0);
-             button.setVisible(false);
-             stage.touchBegan(0, {200, 200});
-         }},
+        {"hidden before",
+            [this](Button& button) {
+                stage.touchCancelled(0);
+                button.setVisible(false);
+                stage.touchBegan(0, {200, 200});
+            }},
     };
     for (const auto& [name, letGo] : cases) {
         const RefPtr<Button> button = addButton({200, 200}, name);

@@ -15,7 +15,10 @@ protected:
         return add(TableView::create({300, 250},
             {
                 .count = [this] { return count; },
-                .sizeAt = [](int) { return Size{300, 100}; },
+                .sizeAt =
+                    [](int) {
+                        return Size{300, 100};
+                    },
                 .cellAt =
                     [this](TableView* table, int) {
                         auto cell = table->freeCell();
@@ -161,7 +164,10 @@ TEST_F(ListTest, HandlersMayEndTheListTheScreenOrTheScene)
         for (const bool byTouch : {true, false}) {
             auto* screen = add(Node::create());
             RefPtr<TableView> table = TableView::create({300, 250},
-                {[] { return 9; }, [](int) { return Size{300, 100}; },
+                {[] { return 9; },
+                    [](int) {
+                        return Size{300, 100};
+                    },
                     [](TableView*, int) { return TableCell::create(); },
                     [&](TableView* list, TableCell*) { end(list); }});
             screen->addChild(table);
@@ -188,7 +194,8 @@ protected:
     SliderTest()
     {
         frames::addSheet("ui/Main/Common.plist");
-        slider = add(Slider::create("SwitchTank_Nation_2.png", "SwitchTank_Nation_2.png", "SwitchButton.png"));
+        slider =
+            add(Slider::create("SwitchTank_Nation_2.png", "SwitchTank_Nation_2.png", "SwitchButton.png"));
         slider->setSize({400, 18});
         slider->on(ControlEvent::ValueChanged, [this](Ref*, ControlEvent) { ++reports; });
     }

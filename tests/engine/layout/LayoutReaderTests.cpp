@@ -20,8 +20,9 @@ TEST_F(LayoutReaderTest, BindsAnEmbeddedCellBeforeTheScreenAroundIt)
         { "cell": "Cell", "member": "cellNode" },
         { "member": "last" } ] })");
     ASSERT_TRUE(root);
-    EXPECT_THAT(TestRoot::story, ElementsAre("member first", "member second", "member inner", "loaded cell",
-                                     "member cellNode", "member last", "loaded screen"));
+    EXPECT_THAT(TestRoot::story,
+        ElementsAre("member first", "member second", "member inner", "loaded cell", "member cellNode",
+            "member last", "loaded screen"));
     EXPECT_EQ(root->members["cellNode"]->name(), "cellNode");
     EXPECT_EQ(root->members["second"]->parent(), root->members["first"]);
     EXPECT_THAT(problems, IsEmpty());
