@@ -1,0 +1,23 @@
+#include "Service/Game/Rules/Position.h"
+
+namespace rules {
+
+int Position::squareOf(PawnId pawn) const { return board.squareAt(player(pawn.player).seat, step(pawn)); }
+
+std::vector<PawnId> Position::pawnsOn(int square) const
+{
+    std::vector<PawnId> found;
+    for (int number = 1; square && number <= int(players.size()); ++number)
+        for (int pawn = 0; pawn < int(player(number).pawns.size()); ++pawn)
+            if (squareOf({number, pawn}) == square)
+                found.push_back({number, pawn});
+    return found;
+}
+
+bool Position::areRivals(int one, int other) const
+{
+    const int team = player(one).team;
+    return one != other && (team == 0 || team != player(other).team);
+}
+
+} // namespace rules
