@@ -4,10 +4,9 @@
 #include "Data/GuideInfo.h"
 #include "Data/LanguageInfo.h"
 #include "Data/RoomInfo.h"
+#include "Data/StoredDataTest.h"
 #include "Data/TaskInfo.h"
 #include "Data/TrimsInfo.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
-#include "StageTest.h"
 #include "files/Files.h"
 #include "files/Json.h"
 
@@ -15,15 +14,8 @@
 
 namespace {
 
-// The tables as the game loads them from the real package.
-class TablesTest : public StageTest {
+class TablesTest : public StoredDataTest {
 protected:
-    TablesTest()
-    {
-        allowSurvivors();
-        FileDataManager::getInstance()->initAllData();
-    }
-
     template <class T> static auto rows() { return FileDataManager::getInstance()->getInfoList<T>(); }
 };
 

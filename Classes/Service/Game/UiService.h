@@ -48,6 +48,7 @@ public:
         const std::string& text, float seconds, EM_DIALOG_CLOSE_TYPE type = EM_DIALOG_CLOSE_TYPE::Plain);
     void addMassageQueue(const std::string& text, bool showNow);
     void showMassageWithQueue(); // the oldest waiting one, on the next frame
+    void showLevelUpDialog(int level, int type);
 
     // --- The loading overlay; goes by itself after some seconds
     void showLoading(bool show, const std::string& text = {}, int tag = GeneralLoading);

@@ -6,6 +6,7 @@ PlatformService* PlatformService::getInstance()
     return service;
 }
 
+void PlatformService::toPay(int, int) { }
 void PlatformService::toPay(int, Done done) { done(CallBackStatus::Failure); }
 void PlatformService::toPay(int, const std::string&, Done done) { done(CallBackStatus::Failure); }
 void PlatformService::toShare(int, const std::string&, const std::string&, const std::string&, Done done)

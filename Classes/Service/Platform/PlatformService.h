@@ -18,6 +18,7 @@ public:
     static PlatformService* getInstance();
 
     // --- Purchases, sharing, videos
+    void toPay(int payId, int value); // nobody hears the result
     void toPay(int payId, Done done);
     void toPay(int payId, const std::string& orderId, Done done);
     void toShare(

@@ -1,0 +1,15 @@
+#include "Data/PrizeDao.h"
+
+#include "Data/TableLookup.h"
+#include "Service/Game/PlayerService.h"
+
+PrizeDao* PrizeDao::getInstance()
+{
+    static RefPtr<PrizeDao> dao = makeRef<PrizeDao>();
+    return dao;
+}
+
+std::vector<PrizeInfo*> PrizeDao::getPrizeInfo() { return tableRows<PrizeInfo>(); }
+PrizeInfo* PrizeDao::getPrizeById(int id) { return findRowById<PrizeInfo>(id); }
+VedioRewardInfo* PrizeDao::getVedioRewardInfoById(int id) { return findRowById<VedioRewardInfo>(id); }
+bool PrizeDao::prize(int kind) { return PlayerService::getInstance()->sendPrize(kind); }

@@ -1,0 +1,80 @@
+#include "Data/TableLookup.h"
+#include "Data/UserDao.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Platform/PlatformService.h"
+
+#include <algorithm>
+
+std::vector<ShopInfo*> UserDao::getAllShopInfo() { return tableRows<ShopInfo>(); }
+ShopInfo* UserDao::getShopInfoById(int id) { return findRowById<ShopInfo>(id); }
+
+std::vector<ShopInfo*> UserDao::getShopGoldInfo()
+{
+    auto items = getAllShopInfo();
+    std::erase_if(items, [](const ShopInfo* item) { return item->getType() != 1 || item->getId() > 99; });
+    return items;
+}
+
+std::vector<ShopInfo*> UserDao::getFarsendShopInfo()
+{
+    auto items = getAllShopInfo();
+    std::erase_if(items, [](const ShopInfo* item) { return item->getId() <= 100; });
+    return items;
+}
+
+ShopInfo* UserDao::getNoAdInfo()
+{
+    return findRow<ShopInfo>([](const ShopInfo& item) { return item.getType() == 2; });
+}
+
+void UserDao::setShopInfoWithNet(const std::string& details)
+{
+    std::vector<std::string> entries;
+    StringUtil::analysisStringReturnString(entries, details, ';');
+    auto items = getAllShopInfo();
+    for (std::size_t i = 0; i < std::min(entries.size(), items.size()); ++i) {
+        std::vector<std::string> fields;
+        StringUtil::analysisStringReturnString(fields, entries[i], '|');
+        if (fields.size() < 2)
+            continue;
+        items[i]->setMark(fields[0]);
+        items[i]->setPrice(float(std::strtod(fields[1].c_str(), nullptr) / 1'000'000));
+    }
+}
+
+void UserDao::buyGold(ShopInfo* item)
+{
+    if (CommandHandler::getInstance()->checkConnet())
+        PlatformService::getInstance()->toPay(item->getPayId(), item->getPayId());
+}
+
+RoomInfo* UserDao::getRoomInfo(int playerCount, int index)
+{
+    return findRow<RoomInfo>([&](const RoomInfo& room) {
+        return room.getPlayerCount() == playerCount && room.getIndex() == index;
+    });
+}
+
+std::vector<CountryInfo*> UserDao::getAllCountryInfo() { return tableRows<CountryInfo>(); }
+
+CountryInfo* UserDao::getCountryInfoByCountryId(int countryId)
+{
+    return findRow<CountryInfo>(
+        [countryId](const CountryInfo& country) { return country.getCountryId() == countryId; });
+}
+
+std::vector<SaveData*> UserDao::getAllSaveData()
+{
+    auto saves = FileDataManager::getInstance()->getDataList<SaveData>();
+    return {saves.begin(), saves.end()};
+}
+
+SaveComputer* UserDao::getSaveCompData(int typeId)
+{
+    SaveComputer* last = nullptr;
+    for (SaveComputer* save : FileDataManager::getInstance()->getDataList<SaveComputer>())
+        if (save->getTypeId() == typeId)
+            last = save;
+    return last;
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "LibZelkor/ModelBase/FileDataManager.h"
+
+// The player's settings as the sources of UserDao write them: absent ones read 0, "" or false.
+namespace settings {
+
+inline int number(const std::string& key, int otherwise = 0)
+{
+    return FileDataManager::getInstance()->getIntegerForKey(key, otherwise);
+}
+inline std::string text(const std::string& key)
+{
+    return FileDataManager::getInstance()->getStringForKey(key, "");
+}
+inline bool flag(const std::string& key) { return FileDataManager::getInstance()->getBoolForKey(key, false); }
+
+inline void save(const std::string& key, int value)
+{
+    FileDataManager::getInstance()->setIntegerForKey(key, value, true);
+}
+inline void save(const std::string& key, const std::string& value)
+{
+    FileDataManager::getInstance()->setStringForKey(key, value, true);
+}
+inline void saveFlag(const std::string& key, bool value)
+{
+    FileDataManager::getInstance()->setBoolForKey(key, value, true);
+}
+inline void add(const std::string& key, int more) { save(key, number(key) + more); }
+
+// "task_type_3"
+inline std::string key(const char* name, int number)
+{
+    return std::string(name) + '_' + std::to_string(number);
+}
+
+} // namespace settings
