@@ -21,12 +21,7 @@ RefPtr<Gallery> Gallery::create() { return createObject<Gallery>(); }
 
 bool Gallery::bindMember(std::string_view name, Node* node)
 {
-    if (m_texts.empty())
-        readTexts();
-    if (auto* label = dynamic_cast<Label*>(node); label && m_texts.contains(name))
-        m_captions.emplace_back(label, name);
-    else
-        m_nodes.emplace(name, node);
+    m_nodes.emplace(name, node);
     return true;
 }
 
@@ -45,6 +40,7 @@ void Gallery::keepTimelines(RefPtr<Timelines> timelines) { m_timelines = std::mo
 
 void Gallery::layoutLoaded()
 {
+    readTexts();
     addList();
     addMessageField();
     addEffects();
@@ -66,9 +62,17 @@ void Gallery::readTexts()
 void Gallery::setLanguage(int language)
 {
     m_language = std::clamp(language, 1, int(languages.size()));
-    for (const auto& [label, key] : m_captions)
-        if (label)
-            label->setText(m_texts[key][std::size_t(m_language - 1)]);
+    translate(*this);
+}
+
+// A label whose name is a key of the table shows the text that stands there.
+void Gallery::translate(Node& branch)
+{
+    if (auto* label = dynamic_cast<Label*>(&branch))
+        if (const auto texts = m_texts.find(label->name()); texts != m_texts.end())
+            label->setText(texts->second[std::size_t(m_language - 1)]);
+    for (const auto& child : branch.children())
+        translate(*child);
 }
 
 void Gallery::turnPage(int by)
@@ -114,7 +118,7 @@ void Gallery::addList()
             .count = [] { return rows; },
             .sizeAt = [row](int) { return row; },
             .cellAt =
-                [](TableView* table, int index) {
+                [this](TableView* table, int index) {
                     auto cell = table->freeCell();
                     if (!cell) {
                         cell = TableCell::create();
@@ -124,6 +128,7 @@ void Gallery::addList()
                         if (auto* head = dynamic_cast<Sprite*>(node.get());
                             head && head->name() == "headSprite")
                             head->setFrame("AvatarHead_" + std::to_string(index + 1) + ".png");
+                    translate(*cell);
                     return cell;
                 },
             .touched = {},

@@ -24,6 +24,7 @@ private:
     using Texts = std::array<std::string, 6>;
 
     void readTexts();
+    void translate(engine::Node& branch);
     void turnPage(int by);
     void chooseTab(engine::Ref* sender);
     void addList();
@@ -33,7 +34,6 @@ private:
 
     engine::RefPtr<engine::Timelines> m_timelines;
     std::map<std::string, Texts, std::less<>> m_texts;
-    std::vector<std::pair<engine::WeakPtr<engine::Label>, std::string>> m_captions; // and their keys
     std::map<std::string, engine::Node*, std::less<>> m_nodes;
     int m_language = 1;
     int m_page = 0;
