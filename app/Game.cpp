@@ -1,6 +1,5 @@
 #include "Game.h"
 
-#include "Gallery.h"
 #include "files/Files.h"
 #include "layout/LayoutReader.h"
 #include "stage/Stage.h"
@@ -11,11 +10,8 @@ void game::launch(const Options& options)
 {
     files::setSearchPaths({files::writableFolder() + "Resources/", "Resources/"});
     auto scene = Scene::create();
-    if (auto root = layout::read("Gallery")) {
-        scene->addChild(root);
-        if (auto* gallery = dynamic_cast<Gallery*>(root.get()); gallery && options.language)
-            gallery->setLanguage(options.language);
-    }
+    if (auto gallery = layout::read("Gallery"))
+        scene->addChild(gallery);
     Stage::get().replace(scene);
 }
 

@@ -12,6 +12,7 @@ class SaveComputer : public ModelBase {
     FIELD(int, TotlePlayerCount, "totlePlayerCount") // seats of the board
     FIELD(int, SnakeMapIndex, "snakeMapIdx")
     FIELD(int, PlayMode, "playMode", Initially(1))
+    FIELD(std::string, Team, "team") // "2" when two teams play
     FIELD(RecordList<SavePlayerData>, PlayerList, "playerList")
     FIELD(std::string, RollPoint, "rollPoint") // how often each face was thrown: "1|0|2|0|0|1"
 

@@ -12,6 +12,7 @@ class SaveData : public ModelBase {
     FIELD(int, TotlePlayerCount, "totlePlayerCount") // seats of the board
     FIELD(int, CurPlayerNum, "curPlayerNum") // whose turn it is
     FIELD(int, PlayMode, "playMode", Initially(1))
+    FIELD(std::string, Team, "team") // "2" when two teams play
     FIELD(std::string, PlayerColor, "playerColor") // the order of the seats: "1|2|3|4"
     FIELD(RecordList<SavePlayerData>, PlayerList, "playerList")
 

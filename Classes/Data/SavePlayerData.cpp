@@ -20,6 +20,13 @@ int SavePlayerData::getPlayerCellIndex(int pawn) const
     return pawn >= 0 && pawn < int(cells.size()) ? cells[std::size_t(pawn)] : 0;
 }
 
+void SavePlayerData::setPlayerCellIndex(int pawn, int index)
+{
+    const std::array cells{
+        &m_PlayerCell1Index, &m_PlayerCell2Index, &m_PlayerCell3Index, &m_PlayerCell4Index};
+    *cells.at(std::size_t(pawn)) = index;
+}
+
 std::string SavePlayerData::getSavePlayerData() const
 {
     std::string text;

@@ -26,6 +26,7 @@ class SavePlayerData : public ModelBase {
 
 public:
     int getPlayerCellIndex(int pawn) const; // pawn 0 to 3
+    void setPlayerCellIndex(int pawn, int index);
     // The seat as one text of values, as old versions stored it. Values that the text lacks stay as they are.
     std::string getSavePlayerData() const;
     void setSavePlayerData(std::string_view text);

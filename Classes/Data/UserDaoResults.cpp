@@ -1,5 +1,6 @@
 #include "Data/UserDao.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/Rules/Prizes.h"
 #include "Service/Platform/PlatformService.h"
 #include "stage/Notifications.h"
 
@@ -26,17 +27,6 @@ void UserDao::addUserGold(int amount)
 
 std::int64_t UserDao::getUserGold() { return getUserData()->getGold(); }
 
-// What a place wins of the stakes. The house keeps a twentieth of what the players have paid in.
-static int stakePrize(RoomInfo& room, int place)
-{
-    const int add = room.getAdd();
-    const int paidIn = room.getPlayerCount() == 4 ? add / 3 * 4 : add;
-    const int fee = int(float(paidIn) * 0.05f);
-    if (place == 1)
-        return add - fee;
-    return place == 2 ? add / 3 - fee / 2 : 0;
-}
-
 int UserDao::win(EM_GAME_MODE mode, EM_GAME_TYPE type, RoomInfo* room, int place)
 {
     int coins = 0;
@@ -48,7 +38,7 @@ int UserDao::win(EM_GAME_MODE mode, EM_GAME_TYPE type, RoomInfo* room, int place
             m_userData->setSnakeWin(m_userData->getSnakeWin() + 1);
         PlayerService::getInstance()->sendSingleWin(type);
     } else if (mode == OnlineMatch && room) {
-        coins = stakePrize(*room, place);
+        coins = rules::stakePrize(room->getAdd(), room->getPlayerCount(), place);
         if (m_userData && type == Ludo)
             m_userData->setMatchFlyWin(m_userData->getMatchFlyWin() + 1);
         if (m_userData && type == SnakesAndLadders) {

@@ -7,22 +7,22 @@
 #include <vector>
 
 class ChessmanSprite;
+class EffectSprite;
 class PlayerData;
 
-// What helps a player at the table: marks for pawns that can be moved or captured, touch areas, muted chats.
+// What helps a player at the table: marks for pawns that can be captured, touch areas, muted chats.
 class GameHelper : public Ref {
 public:
     static GameHelper* getInstance();
 
-    void initGameData();
+    void initGameData(); // once the players are known
     void clear();
 
-    void addRunTips(
-        const std::vector<ChessmanSprite*>& pawns, int point); // capturable rivals and the way to them
-    void removeRunTips(const std::vector<ChessmanSprite*>& pawns, int point);
-    void addMoveEnableTips(const std::vector<ChessmanSprite*>& pawns);
-    void removeEnableTips(const std::vector<ChessmanSprite*>& pawns);
+    // Marks the rivals that a throw of the user's can capture, and the way to them.
+    void addRunTips(const std::vector<ChessmanSprite*>& pawns, int point);
+    void removeRunTips();
     void resetTouchRange(PlayerData* seat, const std::vector<ChessmanSprite*>& pawns);
+    void explainQuickRules(); // once, when a player first meets a closed home column
 
     bool getIsBanned(int playerNum) const; // true: the player's chat is shown
     void beBanned(int playerNum, bool shown);
@@ -32,5 +32,11 @@ public:
     void onEventLocalRank(int direction, int place);
 
 private:
+    GameHelper();
+    ~GameHelper() override;
+    void addArrows(const std::vector<int>& squares);
+
     std::map<int, bool> m_chatShown;
+    std::vector<RefPtr<ChessmanSprite>> m_tippedChessmen;
+    std::vector<RefPtr<EffectSprite>> m_arrows;
 };

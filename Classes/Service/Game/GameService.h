@@ -5,10 +5,15 @@
 #include "Data/SaveComputer.h"
 #include "Data/SaveData.h"
 #include "Service/Game/GameProperty.h"
+#include "Service/Game/Rules/Moves.h"
+#include "Service/Game/Rules/Turns.h"
 #include "base/Value.h"
+#include "stage/Action.h"
 
 #include <array>
+#include <functional>
 #include <map>
+#include <set>
 #include <vector>
 
 class CellArrayNet;
@@ -17,10 +22,11 @@ class FlyGameCell;
 class GameLayer;
 class GridCell;
 class SnakeGameCell;
+class ThrowValue;
+enum class PageType;
 
-// The one running game: players, board, routes, whose turn it is. It asks the rules (Service/Game/Rules) what
-// may happen and moves the pawns that they name. One source file for each topic: start, turns, moves,
-// captures, flights and rides, online, results, storing.
+// The one running game: players, board, whose turn it is. It asks the rules (Service/Game/Rules) what may
+// happen and moves the pawns that they name. One source file for each topic below.
 class GameService : public GameProperty {
 public:
     using Players = std::map<int, RefPtr<PlayerData>>; // by player number
@@ -30,102 +36,249 @@ public:
         EM_GAME_TYPE type = Ludo;
         EM_GAME_MODE mode = AgainstComputer;
         int playerCount = 2;
-        Players players;
+        Players players{};
         std::vector<int> seatOrder{0, 1, 2, 3};
-        RefPtr<RoomInfo> room; // online: the stake
-        RefPtr<SaveData> save; // a saved game on one device to go on with
-        RefPtr<SaveComputer> computerSave; // or one against the computer
+        int opener = 0; // who throws first; 0: the lowest player
+        RefPtr<RoomInfo> room{}; // online: the stake
+        RefPtr<SaveData> save{}; // a saved game on one device to go on with
+        RefPtr<SaveComputer> computerSave{}; // or one against the computer
     };
 
     static GameService* getInstance();
 
-    // --- Start and end
+    // --- Start (GameServiceStart.cpp, GameServiceSeats.cpp)
     void startPlayGame(Start start);
     void replayGame(); // the same players once more
     void continuePlaying(); // the next game of a series on one device
-    void gameDestroy(DestroyStatus status);
-    void leaveTheGame();
-    bool isLeaveTheGame() const; // whether leaving now ends the game for the user
     bool getIsGaming() const { return m_isGaming; }
     bool getIsEnd() const { return m_isEnd; }
     bool isEndGame() const { return m_isEnd; }
     bool getIsSearching() const { return m_isSearching; }
     void setIsSearching(bool searching) { m_isSearching = searching; }
 
-    // --- Players and seats. A player's direction is its seat on this screen: 1 is the user's own.
+    // --- End (GameServiceEnd.cpp)
+    void gameDestroy(DestroyStatus status);
+    void leaveTheGame();
+    bool isLeaveTheGame(); // false when the result of a won game opens instead
+
+    // --- Players and seats (GameService.cpp). A player's direction is its seat on this screen: 1 is the
+    // user's own.
     const Players& getPlayerDataList() const { return m_players; }
     PlayerData* getPlayerData(int playerNum) const; // none for an empty seat
     PlayerData* getMyPlayerData() const;
     PlayerData* getPlayerDataByPlayerDirection(int direction) const;
-    int getMaxPlayerCount() const { return m_maxPlayerCount; } // seats of the board: 4, 5 or 6
+    int getMaxPlayerCount() const { return m_board.seats(); } // seats of the board: 4, 5 or 6
     int getPlayerCount() const { return m_playerCount; }
-    int getRealNum() const { return m_realNum; } // players the game started with
+    int getRealNum() const { return m_playerCount; } // players the game started with
     const std::vector<int>& getSeatOrder() const { return m_seatOrder; }
+    const std::set<int>& getRemoveNums() const { return m_removeNums; } // thrown out of this game
     void removePlayer(int playerNum, bool markOut);
-    void checkNetPlayerNum(); // an online game with one player left is over
 
-    // --- Turn
+    // --- Turn (GameServiceTurns.cpp)
     int getCurPlayerIndex() const { return m_curPlayerIndex; }
     int getCurPoint() const { return m_curPoint; }
     bool isMyTurn() const;
     void nextPlayer();
     int throwPoint(int point); // 0 lets the dice decide
     void setCurPoint(int point); // what the server has reported
+    void setDiceColor(); // of a shared dice: the colour of whose turn it is
     bool isChessmanInBase() const;
     void selectChessman(ChessmanSprite* pawn); // touched, or chosen by the computer
     const std::vector<ChessmanSprite*>& movablePawns() const { return m_movablePawns; }
+    int getThrowCount() const { return m_throwCount; }
+    void setThrowCountAdd(int more) { m_throwCount += more; }
 
-    // --- Board
+    // --- Board (GameService.cpp)
     GridCell* getGridByTag(int number) const;
-    GridCell* getPlayerGridCell(
-        int playerNum, int index) const; // the index-th square of a player's route, from 0
+    // The index-th square of a player's route, from 0.
+    GridCell* getPlayerGridCell(int playerNum, int index) const;
     int getPlayerGridCellSize(int playerNum) const;
-    int getWinStep() const; // the pawn index of home: 57, 70 or 83
+    int getWinStep() const { return m_board.home(); } // the pawn index of home: 57, 70 or 83
     FlyGameCell* getFlyGameCell() const { return m_flyGameCell; }
-    GameLayer* getGameLayer() const;
+    GameLayer* getGameLayer() const { return m_gameLayer; }
+    rules::Position position() const; // the game as the rules see it
+    bool isComputer(int playerNum) const { return getGameMode() == AgainstComputer && playerNum != 1; }
 
-    // --- Online
+    // --- Online (GameServiceOnline.cpp, GameServiceConnection.cpp)
     void resetCheckerboard(CellArrayNet* board); // every pawn where the server says
     void sendAllPlayerCheckerboardInfo();
+    void checkNetPlayerNum(); // an online game with one player left is over
 
-    // --- Results
+    // --- Results (GameServiceResults.cpp, GameServiceResultViews.cpp)
     int getWinAddByRank(int place) const; // coins or points of a place in this game
     static int getWinAdd(RoomInfo* room, int playerCount, int place);
     int getPlayerRank(int playerNum) const; // 0 without a place
-    const std::map<int, RefPtr<PlayerData>>& getRankPlayers() const { return m_rankPlayers; }
+    const Players& getRankPlayers() const { return m_rankPlayers; } // by place
     int getWinCoins() const { return m_winCoins; }
     bool getIsWin() const { return m_isWin; }
     const std::array<int, 6>& localScores() const { return m_localScores; }
     const std::array<int, 6>& localTotalScores() const { return m_localTotalScores; }
 
-    // --- Storing a game against the computer
-    void savaCompData();
-    SaveData* getSaveData() const { return m_saveData; }
+    // --- Statistics (GameServiceStatistics.cpp)
+    void statisticsSettlementData();
+    void statisticsSettlementWin(EM_GAMEOVER_TYPE over);
+    void statisticsGameLayer(PageType page);
+    void statisticsSettlementLayer(PageType page);
+    void pageDeep(int depth);
+    const std::array<int, 6>& pointCounts() const { return m_pointCounts; } // how often each face fell
+
+    // --- Saved games (GameServiceSaves.cpp, GameServiceLoading.cpp)
+    void savaCompData(); // the running game against the computer
+    void computerStartGame(SaveComputer* save); // goes on with it
+    SaveData* getSaveData() const { return m_saveData; } // what the running game was loaded from
+    // Stores a game on one device; a new save takes the place of the one it was loaded from.
+    void saveLocalGame(const std::string& name, const std::string& date, bool asNewSave);
+    void addGrowth(); // reports a finished game on one device
 
 private:
-    GameService();
+    // What the game waits for.
+    enum class Turn { Throw, Choice, Walk, NextPlayer };
 
+    // Who throws next in a saved game, and a value that still waits to be played.
+    struct Pending {
+        int player = 0;
+        int point = 0;
+    };
+
+    GameService();
+    ~GameService() override;
+    bool isRunning() const { return m_isGaming && !m_isEnd; }
+    bool isLocalLudo() const { return isLudo() && getGameMode() == PassAndPlay; }
+
+    void resetGame(const Start& start);
+    void createBoard();
+    void markBoard();
+    void observeGame();
+    void stopObserving();
+
+    void onGameStart(const Value& choices);
+    static std::set<int> seatsInPlay(const std::vector<int>& seatOrder, int playerCount);
+    static void takeSeats(Start& start);
+    void giveDirections();
+    void colorBoard();
+    void seatPlayers(bool isContinued);
+    void addPawns(PlayerData& player);
+    static void removePawns(PlayerData& player);
+    void putOnSquare(ChessmanSprite* pawn, rules::Step step);
+    void playAgain(int opener);
+    int nextOpener() const; // of a series
+
+    void enableThrow();
+    void delayNextPlayer();
+    void takePoint(int point);
+    int getRealRandomPoint() const;
+    bool judgeThrow();
+    void closeThrow();
+    void moveWithPoint();
+    void markMovablePawns();
+    void aiMove();
+
+    void movePawn(ChessmanSprite* pawn);
+    void addWalk(std::vector<Action>& way);
+    void addFlight(std::vector<Action>& way);
+    void addRide(std::vector<Action>& way);
+    void addFootprint();
+    void beatBack(const std::vector<rules::PawnId>& victims);
+    void walkBack(ChessmanSprite* pawn);
+    void putOnBase(ChessmanSprite* pawn);
+    void land();
+    void reachHome(ChessmanSprite* pawn);
+    void explainClosedHome(const ChessmanSprite& pawn);
+    void passOn();
+    void finishMove();
+    void addLocalScore(int playerNum, int points);
+    ChessmanSprite* pawnOf(rules::PawnId id) const;
+    bool keepsLocked() const; // the user must not touch the pawns that move
+
+    void playerTrun(int playerNum);
+    void checkWithPoint();
+    void playerMove(ThrowValue* move);
+    void reportMove();
+    void timeOut(int playerNum);
+    void replacePawn(ChessmanSprite* pawn, rules::Step step);
+    void checkConnect(bool isConnected);
+    void tryConnet(float seconds);
+    void reConnectSuc(bool isAccepted);
+    void leaveWithNotice(const char* text);
+
+    void gameOver(int playerNum);
+    bool isWithTwo() const;
+    bool isDecided() const;
+    void bookWin(PlayerData* finisher);
+    void markFinished(PlayerData& player);
+    void showFistWinSign(PlayerData& player, int place);
+    void placeOthers();
+    Players placesOfAll() const;
+    void countGameOnce();
+    void recordResultOnce();
+    void openResult(std::function<void()> openDialog);
+    void showWinAndLoseView(bool goesOn);
+    void showWinAndLoseView(PlayerData* finisher);
+    PlayerData* otherPlayer(const PlayerData* winner) const;
+    void statisticsSettlementStart();
+    void statisticsQuitGame(int kind);
+
+    int saveType() const;
+    Pending settleForSaving();
+    void storeSeats(RecordList<SavePlayerData>& seats, int count, const Pending& pending) const;
+    void storeForNextGame(SaveData& save) const;
+    void winToSaveLocalData();
+    void winToDelComputerData();
+    template <class Save> void takeSettings(Save& save);
+    static std::vector<int> seatOrderOf(const SaveData& save);
+    void loadGame(SaveData& save);
+    void loadCompGame(SaveComputer& save);
+    void restoreSeats(const RecordList<SavePlayerData>& seats);
+    void restoreTurn(int playerNum, const RecordList<SavePlayerData>& seats);
+
+    RefPtr<GameLayer> m_gameLayer;
+    FlyGameCell* m_flyGameCell = nullptr; // the screen owns the boards
+    SnakeGameCell* m_snakeGameCell = nullptr;
+    rules::Board m_board = rules::Board::ludo(4);
     Players m_players;
     std::vector<int> m_seatOrder{0, 1, 2, 3};
-    std::map<int, std::vector<GridCell*>> m_playerRoutes; // the board owns the squares
-    std::vector<ChessmanSprite*> m_movablePawns;
-    std::map<int, RefPtr<PlayerData>> m_rankPlayers; // by place
-    RefPtr<Node> m_gameLayer;
-    FlyGameCell* m_flyGameCell = nullptr;
-    SnakeGameCell* m_snakeGameCell = nullptr;
+    int m_playerCount = 1;
     RefPtr<RoomInfo> m_roomInfo;
     RefPtr<SaveData> m_saveData;
-    std::array<int, 6> m_localScores{};
-    std::array<int, 6> m_localTotalScores{};
-    int m_maxPlayerCount = 4;
-    int m_playerCount = 1;
-    int m_realNum = 1;
-    int m_curPlayerIndex = 1;
-    int m_movePlayerIndex = 1; // whose pawns move: in team play perhaps the partner's
-    int m_curPoint = 0;
-    int m_winCoins = 0;
     bool m_isGaming = false;
     bool m_isEnd = false;
     bool m_isSearching = false;
+
+    Turn m_turn = Turn::Throw;
+    int m_curPlayerIndex = 1;
+    int m_movePlayerIndex = 1; // whose pawns move: in team play perhaps the partner's
+    int m_firstPlayerIndex = 1; // who opened the game
+    int m_curPoint = 0;
+    rules::Verdict m_verdict;
+    std::vector<ChessmanSprite*> m_movablePawns;
+    bool m_canSelectCell = false;
+
+    rules::Move m_move; // the last one, or the one on its way
+    RefPtr<ChessmanSprite> m_movingPawn;
+    std::vector<RefPtr<ChessmanSprite>> m_returning; // captured, on their way to their bases
+
+    RefPtr<CellArrayNet> m_netCells;
+    std::vector<int> m_removedPlayers; // of an online match, in the order in which they went
+    std::set<int> m_removeNums;
+    int m_oldIndex = 0; // whom the server named last
+    bool m_isReconnecting = false;
+    float m_sinceLogin = 0;
+
+    Players m_rankPlayers; // by place
+    std::set<int> m_signedSeats; // whose base shows a place
+    int m_finishedCount = 0;
+    int m_winCoins = 0;
     bool m_isWin = false;
+    bool m_isResultShown = false;
+    bool m_isCounted = false;
+    std::array<int, 6> m_localScores{};
+    std::array<int, 6> m_localTotalScores{};
+    bool m_keepTotalScores = false; // the next game goes on with the series
+
+    std::array<int, 6> m_pointCounts{};
+    int m_throwCount = 0;
+    int m_roundCount = 0; // the user's turns
+    int m_beatCount = 0; // captured pawns of the user
+    int m_enterCount = 0; // the user's pawns that got home
+    int m_stepCount = 0; // how far the user's best pawn had come on leaving
 };

@@ -12,4 +12,6 @@ bool GuideService::isGuide(int) { return false; }
 bool GuideService::isGuide() { return false; }
 bool GuideService::isGuideEnd(int) { return true; }
 void GuideService::guideEnd(int) { }
+void GuideService::skipGuide() { }
+void GuideService::newGuideEnd() { }
 bool GuideService::openGuide() { return false; }

@@ -16,5 +16,7 @@ public:
     bool isGuide(); // a tutorial is still pending
     bool isGuideEnd(int id);
     void guideEnd(int id);
+    void skipGuide(); // ends the first tutorial
+    void newGuideEnd(); // ends the online one
     bool openGuide(); // false when the configuration switches tutorials off
 };

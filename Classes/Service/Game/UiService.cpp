@@ -11,7 +11,7 @@ UiService* UiService::getInstance()
     return service;
 }
 
-UiService::UiService() { initLanguageList(); }
+UiService::UiService() = default;
 
 std::string UiService::getChannelId() const { return PlatformService::getInstance()->queryChannelId(); }
 

@@ -1,0 +1,3 @@
+#include "GameUI/WinAndLose/WinLoseLocalDialog.h"
+
+RefPtr<WinLoseLocalDialog> WinLoseLocalDialog::createInstance() { return {}; }

@@ -1,0 +1,53 @@
+#include "Service/Game/GameService.h"
+
+#include "GameUI/BaseLayer/GameLayer.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/UiService.h"
+
+static constexpr float secondsBetweenTries = 2;
+static constexpr float secondsBetweenLogins = 5;
+static constexpr float secondsForTheBoard = 5;
+
+// Snakes & Ladders ends with the line; a Ludo game waits and goes on.
+void GameService::checkConnect(bool isConnected)
+{
+    if (!m_isGaming || isConnected)
+        return;
+    if (!isLudo())
+        return leaveWithNotice("key2");
+    m_sinceLogin = secondsBetweenLogins; // log in as soon as there is a line
+    if (std::exchange(m_isReconnecting, true))
+        return;
+    m_gameLayer->showLoading(true);
+    m_gameLayer->every("reconnect", secondsBetweenTries, [this](float seconds) { tryConnet(seconds); });
+}
+
+// The socket opens again by itself. Logs in until the server has answered.
+void GameService::tryConnet(float seconds)
+{
+    m_sinceLogin += seconds;
+    if (m_sinceLogin < secondsBetweenLogins || !CommandHandler::getInstance()->isConnected())
+        return;
+    m_sinceLogin = 0;
+    CommandHandler::getInstance()->updateUserData();
+}
+
+void GameService::reConnectSuc(bool isAccepted)
+{
+    if (!m_isReconnecting)
+        return;
+    m_isReconnecting = false;
+    m_gameLayer->cancel("reconnect");
+    if (!isAccepted)
+        return leaveWithNotice("key2");
+    PlayerService::getInstance()->sendConnectSuccess(m_isGaming ? 1 : 0);
+    m_gameLayer->once("reconnected", secondsForTheBoard, [this] { m_gameLayer->showLoading(false); });
+}
+
+void GameService::leaveWithNotice(const char* text)
+{
+    auto* ui = UiService::getInstance();
+    ui->addMassageQueue(ui->getNameByNode(text), false);
+    leaveTheGame();
+}

@@ -1,0 +1,160 @@
+#include "Service/Game/GameService.h"
+
+#include "Data/CellArrayNet.h"
+#include "Data/ThrowValue.h"
+#include "GameUI/BaseLayer/GameLayer.h"
+#include "GameUI/FlyLayer/FlyGameCell.h"
+#include "GameUI/SnakeLayer/SnakeGameCell.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/GameHelper.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/SoundService.h"
+#include "Service/Game/UiService.h"
+#include "stage/Notifications.h"
+
+#include <algorithm>
+
+void GameService::startPlayGame(Start start)
+{
+    const bool isContinued = start.save || start.computerSave;
+    resetGame(start);
+    m_gameLayer = GameLayer::createInstance(isContinued);
+    const PlayerData* first = getPlayerData(1);
+    m_gameLayer->addGameCell(
+        getGameType(), getGameMode(), m_playerCount, first ? first->getBackgroundIndex() : 1, m_seatOrder);
+    if (m_roomInfo)
+        m_gameLayer->setEntryCoins(m_roomInfo->getCost());
+    createBoard();
+    markBoard();
+    observeGame();
+    giveDirections();
+    if (m_flyGameCell)
+        colorBoard();
+    GameHelper::getInstance()->initGameData(); // the directions tell which player is the user
+
+    if (!isOnline())
+        seatPlayers(isContinued);
+    if (isLocalLudo())
+        m_gameLayer->setLocalScore(m_localScores);
+    if (start.save)
+        loadGame(*start.save);
+    else if (start.computerSave)
+        loadCompGame(*start.computerSave);
+    else if (!isOnline())
+        enableThrow();
+    if (m_flyGameCell)
+        m_flyGameCell->initEntry(m_seatOrder, m_turn == Turn::Choice, m_curPoint);
+
+    statisticsSettlementStart();
+    SceneManager::getInstance()->replaceScene(m_gameLayer,
+        StringUtil::getGString("GameLayer_%d_%d_%d", getGameMode(), getGameType(), m_playerCount));
+}
+
+void GameService::resetGame(const Start& start)
+{
+    setGameType(start.type);
+    setGameMode(start.mode);
+    m_playerCount = start.playerCount;
+    m_seatOrder = start.seatOrder;
+    m_players = start.players;
+    m_roomInfo = start.room;
+    m_saveData = start.save;
+    if (start.save) {
+        takeSettings(*start.save);
+        m_seatOrder = seatOrderOf(*start.save);
+    }
+    if (start.computerSave)
+        takeSettings(*start.computerSave);
+    if (!isLudo() || isOnline() || m_playerCount != 4)
+        setPlayTeam(EveryoneAlone);
+    setCurPlayerCount(m_playerCount);
+    setCurOfflineCount(0);
+
+    m_board = isLudo() ? rules::Board::ludo(m_playerCount) : rules::Board::snakesAndLadders();
+    m_isGaming = true;
+    m_isEnd = m_isWin = m_isResultShown = m_isCounted = m_isReconnecting = false;
+    m_removeNums.clear();
+    m_removedPlayers.clear();
+    m_rankPlayers.clear();
+    m_signedSeats.clear();
+    m_finishedCount = m_winCoins = m_oldIndex = m_curPoint = 0;
+    m_throwCount = m_roundCount = m_beatCount = m_enterCount = m_stepCount = 0;
+    m_pointCounts = {};
+    m_localScores = {};
+    if (!m_keepTotalScores)
+        m_localTotalScores = {};
+
+    const auto opener = std::ranges::find_if(
+        m_players, [this](const auto& entry) { return !isOnline() && entry.second->getIsActivity(); });
+    m_firstPlayerIndex = start.opener ? start.opener : opener == m_players.end() ? 1 : opener->first;
+    m_curPlayerIndex = m_movePlayerIndex = m_firstPlayerIndex;
+}
+
+void GameService::createBoard()
+{
+    SoundService::getInstance()->pauseBackGroundMuisc();
+    if (!isLudo()) {
+        const PlayerData* first = getPlayerData(1);
+        const auto map = SnakeGameCell::createInstance(first ? first->getSnakeMapIndex() : 0);
+        m_snakeGameCell = map;
+        m_gameLayer->getSnakeGameCellNode()->addChild(map);
+        m_gameLayer->getSnakeGameCellNode()->setVisible(true);
+        return;
+    }
+    const auto board = FlyGameCell::createInstance(m_playerCount);
+    m_flyGameCell = board;
+    m_gameLayer->getLudoGameCellNode()->addChild(board);
+    m_gameLayer->getLudoGameCellNode()->setVisible(true);
+    if (m_board.seats() > 4 || Stage::get().frameSize().width > Stage::get().designSize().width)
+        board->setScale(0.95f);
+}
+
+// The layout says what each square does, to the rules as well as to the squares themselves.
+void GameService::markBoard()
+{
+    const PlayerData* first = getPlayerData(1);
+    for (int number = 1; number <= m_board.squares(); ++number) {
+        GridCell* cell = getGridByTag(number);
+        if (!cell)
+            continue;
+        rules::Board::Square square;
+        if (m_flyGameCell) {
+            square.isSafe = m_flyGameCell->isProtectCell(number);
+            for (int seat = m_board.seats(); seat >= 1; --seat)
+                if (m_flyGameCell->isFlyCell(number, seat))
+                    square.flySeat = seat;
+            cell->setIsProtect(square.isSafe);
+            cell->setFlyPlayerNum(square.flySeat);
+        } else {
+            square.jumpTarget = cell->getJumpTarget();
+            cell->setGridSprte(first ? first->getBackgroundIndex() : 1);
+        }
+        m_board.mark(number, square);
+    }
+}
+
+void GameService::observeGame()
+{
+    const auto onPlayer = [this](const char* name, void (GameService::*handler)(int)) {
+        observe(this, name, [this, handler](const Value& playerNum) { (this->*handler)(playerNum.toInt()); });
+    };
+    onPlayer("game_over", &GameService::gameOver);
+    onPlayer("player_turn", &GameService::playerTrun);
+    onPlayer("online_game_player_timeout", &GameService::timeOut);
+    observe(this, "all_player_enter", [this](const Value&) { seatPlayers(false); });
+    observe(this, "player_move", [this](const Value& move) { playerMove(move.object<ThrowValue>()); });
+    observe(this, "player_action_enable", [this](const Value&) { moveWithPoint(); });
+    observe(
+        this, "move_with_point", [this](const Value&) { isOnline() ? checkWithPoint() : moveWithPoint(); });
+    if (!isOnline())
+        return;
+    observe(this, "connect", [this](const Value& isConnected) { checkConnect(isConnected.toInt() != 0); });
+    observe(this, "in_game_connect_success", [this](const Value& code) { reConnectSuc(code.toInt() == 1); });
+}
+
+void GameService::stopObserving()
+{
+    for (const char* name : {"game_over", "player_turn", "online_game_player_timeout", "all_player_enter",
+             "player_move", "player_action_enable", "move_with_point", "connect", "in_game_connect_success"})
+        unobserve(this, name);
+}

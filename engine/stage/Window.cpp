@@ -1,0 +1,114 @@
+#include "stage/Window.h"
+
+#include "base/Log.h"
+
+#include <GLES2/gl2.h>
+#include <SDL.h>
+
+namespace engine {
+
+namespace {
+bool startVideo(bool visible)
+{
+    if (SDL_WasInit(SDL_INIT_VIDEO))
+        return true;
+    SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
+    if (!visible)
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    // Loaded here and never given back: the driver keeps memory that it could not free a second time.
+    return SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 && SDL_GL_LoadLibrary(nullptr) == 0;
+}
+
+void askForContext()
+{
+    const std::pair<SDL_GLattr, int> attributes[]{{SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES},
+        {SDL_GL_CONTEXT_MAJOR_VERSION, 2}, {SDL_GL_CONTEXT_MINOR_VERSION, 0}, {SDL_GL_RED_SIZE, 8},
+        {SDL_GL_GREEN_SIZE, 8}, {SDL_GL_BLUE_SIZE, 8}, {SDL_GL_ALPHA_SIZE, 8}, {SDL_GL_DEPTH_SIZE, 24},
+        {SDL_GL_STENCIL_SIZE, 8}, {SDL_GL_MULTISAMPLEBUFFERS, 0}};
+    for (const auto& [attribute, value] : attributes)
+        SDL_GL_SetAttribute(attribute, value);
+}
+
+SDL_Window* makeWindow(const std::string& title, Size pixels, bool visible)
+{
+    const Uint32 flags =
+        SDL_WINDOW_OPENGL | (visible ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN);
+    return SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(pixels.width),
+        int(pixels.height), flags);
+}
+} // namespace
+
+std::unique_ptr<Window> Window::open(const std::string& title, Size pixels, bool visible)
+{
+    std::unique_ptr<Window> window(new Window);
+    if (window->make(title, pixels, visible))
+        return window;
+    log("There is no way to draw: %s", SDL_GetError());
+    return {};
+}
+
+bool Window::make(const std::string& title, Size pixels, bool visible)
+{
+    if (!startVideo(visible))
+        return false;
+    askForContext();
+    m_window = makeWindow(title, pixels, visible);
+    m_context = m_window ? SDL_GL_CreateContext(m_window) : nullptr;
+    if (!m_context)
+        return false;
+    SDL_GL_SetSwapInterval(visible ? 1 : 0);
+    m_renderer = std::make_unique<Renderer>();
+    return true;
+}
+
+Window::~Window()
+{
+    m_renderer.reset();
+    if (m_context)
+        SDL_GL_DeleteContext(m_context);
+    if (m_window)
+        SDL_DestroyWindow(m_window);
+}
+
+Size Window::pixels() const
+{
+    int width = 0;
+    int height = 0;
+    SDL_GL_GetDrawableSize(m_window, &width, &height);
+    return {float(width), float(height)};
+}
+
+// Its surface is as large as it was made; the context, with all its textures, moves over to a new one.
+void Window::resize(Size pixels)
+{
+    SDL_Window* larger = makeWindow(SDL_GetWindowTitle(m_window), pixels, false);
+    if (!larger || SDL_GL_MakeCurrent(larger, m_context) != 0) {
+        log("The picture keeps its size: %s", SDL_GetError());
+        if (larger)
+            SDL_DestroyWindow(larger);
+        return;
+    }
+    SDL_DestroyWindow(std::exchange(m_window, larger));
+}
+
+void Window::show() { SDL_GL_SwapWindow(m_window); }
+
+Image Window::picture() const
+{
+    const Size size = pixels();
+    Image image;
+    image.width = int(size.width);
+    image.height = int(size.height);
+    const std::size_t row = std::size_t(image.width) * 4;
+    image.pixels.resize(row * std::size_t(image.height));
+    glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    // The bottom row comes first, and what lies behind the stage is no part of the picture.
+    for (auto upper = image.pixels.begin(), lower = image.pixels.end() - std::ptrdiff_t(row); upper < lower;
+         upper += std::ptrdiff_t(row), lower -= std::ptrdiff_t(row))
+        std::swap_ranges(upper, upper + std::ptrdiff_t(row), lower);
+    for (std::size_t alpha = 3; alpha < image.pixels.size(); alpha += 4)
+        image.pixels[alpha] = 255;
+    return image;
+}
+
+} // namespace engine

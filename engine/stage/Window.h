@@ -1,0 +1,33 @@
+#pragma once
+
+#include "draw/Renderer.h"
+
+#include <memory>
+#include <string>
+
+struct SDL_Window;
+
+namespace engine {
+
+// Where the stage is drawn: a window, or a surface of the same kind that nobody sees.
+class Window {
+public:
+    static std::unique_ptr<Window> open(const std::string& title, Size pixels, bool visible);
+    ~Window();
+
+    Renderer& renderer() { return *m_renderer; }
+    Size pixels() const;
+    void resize(Size pixels); // one that nobody sees: players resize the others
+    void show(); // what has been drawn
+    Image picture() const; // what has been drawn and not shown yet
+
+private:
+    Window() = default;
+    bool make(const std::string& title, Size pixels, bool visible);
+
+    SDL_Window* m_window = nullptr;
+    void* m_context = nullptr;
+    std::unique_ptr<Renderer> m_renderer;
+};
+
+} // namespace engine
