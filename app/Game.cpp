@@ -1,5 +1,6 @@
 #include "Game.h"
 
+#include "Gallery.h"
 #include "files/Files.h"
 #include "layout/LayoutReader.h"
 #include "stage/Stage.h"
@@ -10,8 +11,11 @@ void game::launch(const Options& options)
 {
     files::setSearchPaths({files::writableFolder() + "Resources/", "Resources/"});
     auto scene = Scene::create();
-    if (auto gallery = layout::read("Gallery"))
-        scene->addChild(gallery);
+    if (auto root = layout::read("Gallery")) {
+        scene->addChild(root);
+        if (auto* gallery = dynamic_cast<Gallery*>(root.get()); gallery && options.language)
+            gallery->setLanguage(options.language);
+    }
     Stage::get().replace(scene);
 }
 

@@ -110,6 +110,7 @@ int runProgram(Options options)
     files::setPackageFolder(std::string(SdlPath(SDL_GetBasePath(), SDL_free).get()) + "package/");
     files::setWritableFolder(home.folder());
     fonts::addFolder(files::packageFolder() + "Resources/Fonts");
+    fonts::setFamily("", "Baloo 2, Baloo Bhai 2, Baloo Thambi 2, Noto Sans"); // one face in all scripts
     frames::setPackageScale(PACKAGE_SCALE);
     if (options.seed)
         random::seed(*options.seed);

@@ -4,6 +4,7 @@
 #include <chrono>
 #include <deque>
 #include <stdexcept>
+#include <utility>
 
 namespace {
 
@@ -50,16 +51,9 @@ int sendNext(lws* socket, Connection& connection)
     return 0;
 }
 
-int take(lws* socket, Connection& connection, GameServer& server, std::string_view bytes)
+bool isWhole(lws* socket)
 {
-    connection.incoming += bytes;
-    if (connection.incoming.size() > longestFrame)
-        return -1;
-    if (lws_is_final_fragment(socket) && lws_remaining_packet_payload(socket) == 0) {
-        server.receive(connection.client, connection.incoming);
-        connection.incoming.clear();
-    }
-    return 0;
+    return lws_is_final_fragment(socket) && lws_remaining_packet_payload(socket) == 0;
 }
 
 } // namespace
@@ -99,18 +93,26 @@ lws_vhost* SocketServer::listen(const char* name, int port)
 
 int SocketServer::handle(lws* socket, lws_callback_reasons reason, void* slot, void* bytes, size_t length)
 {
-    auto connection = static_cast<Connection**>(slot); // null where there is no connection
-    auto self = [&] { return static_cast<SocketServer*>(lws_context_user(lws_get_context(socket))); };
+    auto* self = static_cast<SocketServer*>(lws_context_user(lws_get_context(socket)));
+    auto* connection = static_cast<Connection**>(slot); // null where there is no connection
     switch (reason) {
     case LWS_CALLBACK_ESTABLISHED:
-        open(socket, *connection, lws_get_vhost(socket) == self()->friendsHost);
+        open(socket, *connection, lws_get_vhost(socket) == self->friendsHost);
         return 0;
-    case LWS_CALLBACK_RECEIVE:
-        return take(socket, **connection, self()->server, {static_cast<const char*>(bytes), length});
+    case LWS_CALLBACK_RECEIVE: {
+        std::string& frame = (*connection)->incoming;
+        frame.append(static_cast<const char*>(bytes), length);
+        if (frame.size() > longestFrame)
+            return -1;
+        if (isWhole(socket))
+            self->atThisMoment(
+                [&] { self->server.receive((*connection)->client, std::exchange(frame, {})); });
+        return 0;
+    }
     case LWS_CALLBACK_SERVER_WRITEABLE:
         return sendNext(socket, **connection);
     case LWS_CALLBACK_CLOSED:
-        self()->server.disconnect((*connection)->client);
+        self->atThisMoment([&] { self->server.disconnect((*connection)->client); });
         delete *connection;
         return 0;
     default:
@@ -118,20 +120,22 @@ int SocketServer::handle(lws* socket, lws_callback_reasons reason, void* slot, v
     }
 }
 
-void SocketServer::setAlarm()
+void SocketServer::atThisMoment(const std::function<void()>& happen)
 {
-    auto next = server.nextEvent();
-    double seconds = next ? std::max(0.0, *next / speed - secondsSinceStart()) : 60;
-    lws_sul_schedule(
-        context, 0, &alarm, [](lws_sorted_usec_list_t*) {}, static_cast<lws_usec_t>(seconds * 1e6) + 1);
+    server.runUntil(secondsSinceStart() * speed);
+    happen();
+    if (auto next = server.nextEvent()) {
+        double seconds =
+            std::max(0.0, *next / speed - secondsSinceStart()) + 0.001; // it sleeps whole milliseconds
+        auto ring = [](lws_sorted_usec_list_t* entry) {
+            reinterpret_cast<Alarm*>(entry)->owner->atThisMoment();
+        };
+        lws_sul_schedule(context, 0, &alarm.entry, ring, static_cast<lws_usec_t>(seconds * 1e6));
+    }
 }
 
 void SocketServer::run(const volatile bool& ended)
 {
-    while (!ended) {
-        server.runUntil(secondsSinceStart() * speed);
-        setAlarm();
-        if (lws_service(context, 0) < 0)
-            break;
-    }
+    atThisMoment();
+    while (!ended && lws_service(context, 0) >= 0) { }
 }

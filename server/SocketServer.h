@@ -22,12 +22,17 @@ public:
 private:
     static int handle(lws*, lws_callback_reasons, void* connection, void* bytes, size_t length);
     lws_vhost* listen(const char* name, int port);
-    void setAlarm();
+    // Brings the game's clock up to date, lets something happen there, and sets the alarm for what comes
+    // next.
+    void atThisMoment(const std::function<void()>& happen = [] {});
 
     GameServer& server;
     double speed;
     lws_context* context = nullptr;
     lws_vhost* mainHost = nullptr;
     lws_vhost* friendsHost = nullptr;
-    lws_sorted_usec_list_t alarm = {};
+    struct Alarm {
+        lws_sorted_usec_list_t entry;
+        SocketServer* owner;
+    } alarm = {{}, this};
 };

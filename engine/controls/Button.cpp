@@ -4,7 +4,7 @@ namespace engine {
 
 namespace {
 constexpr float zoomFactor = 0.94f;
-constexpr float titleMargin = 16;
+constexpr float titleMargin = 12;
 constexpr int backgroundZ = -1;
 
 WeakPtr<Button> s_held; // the one that a finger went down on

@@ -208,9 +208,8 @@ void Renderer::flush()
         if (!parts.vertexBuffer)
             parts.makeBuffers();
         for (int slot = 0; slot < parts.textureCount; ++slot) {
-            const GLuint name = parts.textures[slot]->glName(); // may bind it to upload it
-            glActiveTexture(GL_TEXTURE0 + GLenum(slot));
-            glBindTexture(GL_TEXTURE_2D, name);
+            glActiveTexture(GL_TEXTURE0 + GLenum(slot)); // first: `glName` may bind it to upload it
+            glBindTexture(GL_TEXTURE_2D, parts.textures[slot]->glName());
         }
         glActiveTexture(GL_TEXTURE0);
         glBindBuffer(GL_ARRAY_BUFFER, parts.vertexBuffer);

@@ -28,10 +28,11 @@ const Keys<TextLook> textKeys{
 
 void readTextStyle(TextLook& look, const Field& field)
 {
-    if (const TextLook* style = Styles::get().text(field.text()))
-        look = *style;
-    else
-        field.problem("names no text style: " + field.text());
+    const TextLook* style = Styles::get().text(field.text());
+    if (!style)
+        return field.problem("names no text style: " + field.text());
+    const TextLook before = std::exchange(look, *style);
+    look.fillFrom(before); // such as the room that a part gives its label
 }
 
 template <ButtonState state> void readFrame(ButtonLook& look, const Field& field)

@@ -248,12 +248,19 @@ void NodeBuilder::bind(Node& node, const Blueprint& print)
         button->title()->setName(look->titleMember);
     if (!m_owner)
         return;
-    if (button && !look->handler.empty())
-        button->on(ControlEvent::TouchUpInside, m_owner->findHandler(look->handler));
-    if (!print.member.empty())
-        m_owner->bindMember(print.member, &node);
-    if (button && button->title() && !look->titleMember.empty())
-        m_owner->bindMember(look->titleMember, button->title());
+    if (button && !look->handler.empty()) {
+        auto handler = m_owner->findHandler(look->handler);
+        if (!handler)
+            problem(print, "the screen has no handler \"" + look->handler + "\"");
+        button->on(ControlEvent::TouchUpInside, std::move(handler));
+    }
+    auto offer = [&](const std::string& member, Node* part) {
+        if (!member.empty() && part && !m_owner->bindMember(member, part))
+            problem(print, "the screen does not take the member \"" + member + "\"");
+    };
+    offer(print.member, &node);
+    if (button)
+        offer(look->titleMember, button->title());
 }
 
 } // namespace engine

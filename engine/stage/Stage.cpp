@@ -2,9 +2,9 @@
 
 #include "base/Log.h"
 #include "stage/ActionStep.h"
+#include "stage/Surface.h"
 #include "stage/TimerList.h"
 #include "stage/TouchBoard.h"
-#include "stage/Window.h"
 
 #include <mutex>
 
@@ -28,7 +28,7 @@ std::function<void(Vec2)>& beforeTouch()
 
 struct Stage::Parts {
     View view;
-    std::unique_ptr<Window> window; // off screen: made when the first picture is asked for
+    std::unique_ptr<Surface> surface; // off screen: made when the first picture is asked for
     std::vector<RefPtr<Scene>> scenes; // the last one is the running one for look-ups
     std::vector<RefPtr<Scene>> dropped; // live until the calling handler has returned
     RefPtr<Scene> entered; // the one whose enter hooks have run
@@ -41,7 +41,7 @@ struct Stage::Parts {
     bool stepping = false;
     bool closing = false; // as soon as this step is over
 
-    bool openWindow();
+    bool openSurface();
     void drawScene();
     void changeScene();
     void runPosted();
@@ -65,17 +65,17 @@ bool Stage::open(const View& view)
     if (parts.open)
         return true;
     parts.view = view;
-    parts.open = !view.visible || parts.openWindow();
+    parts.open = !view.visible || parts.openSurface();
     return parts.open;
 }
 
-bool Stage::Parts::openWindow()
+bool Stage::Parts::openSurface()
 {
-    if (!window)
-        window = Window::open(view.title, view.frame, view.visible);
-    if (window && view.visible)
-        view.frame = window->pixels(); // a dense display has more of them than were asked for
-    return bool(window);
+    if (!surface)
+        surface = Surface::open(view.title, view.frame, view.visible);
+    if (surface && view.visible)
+        view.frame = surface->pixels(); // a dense display has more of them than were asked for
+    return bool(surface);
 }
 
 bool Stage::isOpen() const { return m_parts->open; }
@@ -104,7 +104,7 @@ void Stage::close()
     }
     for (const auto& handler : closeHandlers())
         handler();
-    parts.window.reset();
+    parts.surface.reset();
     parts.open = parts.paused = false;
     parts.time = 0;
     Node::s_changed = true;
@@ -116,8 +116,8 @@ Size Stage::frameSize() const { return m_parts->view.frame; }
 void Stage::setFrameSize(Size pixels)
 {
     m_parts->view.frame = pixels;
-    if (m_parts->window && !m_parts->view.visible)
-        m_parts->window->resize(pixels);
+    if (m_parts->surface && !m_parts->view.visible)
+        m_parts->surface->resize(pixels);
     Node::s_changed = true;
 }
 
@@ -284,7 +284,7 @@ bool Stage::needsDrawing() const { return Node::s_changed; }
 
 void Stage::Parts::drawScene()
 {
-    Renderer& renderer = window->renderer();
+    Renderer& renderer = surface->renderer();
     renderer.begin(design, view.frame);
     if (entered)
         entered->visit(renderer, {}, 1);
@@ -293,20 +293,20 @@ void Stage::Parts::drawScene()
 
 bool Stage::draw()
 {
-    if (!m_parts->open || !needsDrawing() || !m_parts->openWindow())
+    if (!m_parts->open || !needsDrawing() || !m_parts->openSurface())
         return false;
     Node::s_changed = false; // before: what moves while it draws asks for the next picture
     m_parts->drawScene();
-    m_parts->window->show();
+    m_parts->surface->show();
     return true;
 }
 
 bool Stage::capture(const std::string& pngFile)
 {
-    if (!m_parts->open || !m_parts->openWindow())
+    if (!m_parts->open || !m_parts->openSurface())
         return false;
     m_parts->drawScene();
-    return m_parts->window->picture().savePng(pngFile);
+    return m_parts->surface->picture().savePng(pngFile);
 }
 
 } // namespace engine

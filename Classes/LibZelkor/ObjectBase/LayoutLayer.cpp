@@ -23,11 +23,13 @@ LayoutLayer::~LayoutLayer()
 
 bool LayoutLayer::bindMember(std::string_view name, Node* node)
 {
-    if (name.find("FitMark1_") != name.npos)
-        UIUtil::nodeScaleAdjust(node, false);
-    else if (name.find("FitMark2_") != name.npos)
-        UIUtil::nodeScaleAdjust(node, true);
-    else if (auto* label = dynamic_cast<Label*>(node); label && name.starts_with("Text_"))
+    const bool coversScreen = name.find("FitMark1_") != name.npos;
+    const bool fitsScreen = !coversScreen && name.find("FitMark2_") != name.npos;
+    if (coversScreen || fitsScreen) {
+        UIUtil::nodeScaleAdjust(node, fitsScreen);
+        return true;
+    }
+    if (auto* label = dynamic_cast<Label*>(node); label && name.starts_with("Text_"))
         return UIUtil::showCaption(label, name);
 
     LayoutBinder question(*this, LayoutBinder::Question::Member, name, node, nullptr);

@@ -11,7 +11,7 @@ UiService* UiService::getInstance()
     return service;
 }
 
-UiService::UiService() = default;
+UiService::UiService() { initLanguageList(); }
 
 std::string UiService::getChannelId() const { return PlatformService::getInstance()->queryChannelId(); }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "LibZelkor/Engine.h"
+#include "Data/LanguageInfo.h"
 #include "base/Value.h"
 #include "draw/Particles.h"
 #include "draw/ProgressNode.h"
@@ -8,6 +8,7 @@
 
 #include <deque>
 #include <functional>
+#include <map>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -85,8 +86,11 @@ public:
 
 private:
     UiService();
+    void initLanguageList();
     void offerVideoCoins(); // when the player has free videos left
 
+    std::map<std::string, RefPtr<LanguageInfo>, std::less<>>
+        m_texts; // by key; the first row under a key stays
     std::deque<std::string> m_messageQueue; // oldest first
     int m_curBuddyCount = 0;
     int m_requestCount = 0;

@@ -1,4 +1,4 @@
-#include "stage/Window.h"
+#include "stage/Surface.h"
 
 #include "base/Log.h"
 
@@ -10,13 +10,12 @@ namespace engine {
 namespace {
 bool startVideo(bool visible)
 {
-    if (SDL_WasInit(SDL_INIT_VIDEO))
-        return true;
     SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
     if (!visible)
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-    // Loaded here and never given back: the driver keeps memory that it could not free a second time.
-    return SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 && SDL_GL_LoadLibrary(nullptr) == 0;
+    // Never given back: the driver keeps memory that it could not free a second time.
+    static bool started = false;
+    return started || (started = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 && SDL_GL_LoadLibrary(nullptr) == 0);
 }
 
 void askForContext()
@@ -38,16 +37,16 @@ SDL_Window* makeWindow(const std::string& title, Size pixels, bool visible)
 }
 } // namespace
 
-std::unique_ptr<Window> Window::open(const std::string& title, Size pixels, bool visible)
+std::unique_ptr<Surface> Surface::open(const std::string& title, Size pixels, bool visible)
 {
-    std::unique_ptr<Window> window(new Window);
-    if (window->make(title, pixels, visible))
-        return window;
+    std::unique_ptr<Surface> surface(new Surface);
+    if (surface->make(title, pixels, visible))
+        return surface;
     log("There is no way to draw: %s", SDL_GetError());
     return {};
 }
 
-bool Window::make(const std::string& title, Size pixels, bool visible)
+bool Surface::make(const std::string& title, Size pixels, bool visible)
 {
     if (!startVideo(visible))
         return false;
@@ -61,7 +60,7 @@ bool Window::make(const std::string& title, Size pixels, bool visible)
     return true;
 }
 
-Window::~Window()
+Surface::~Surface()
 {
     m_renderer.reset();
     if (m_context)
@@ -70,7 +69,7 @@ Window::~Window()
         SDL_DestroyWindow(m_window);
 }
 
-Size Window::pixels() const
+Size Surface::pixels() const
 {
     int width = 0;
     int height = 0;
@@ -79,7 +78,7 @@ Size Window::pixels() const
 }
 
 // Its surface is as large as it was made; the context, with all its textures, moves over to a new one.
-void Window::resize(Size pixels)
+void Surface::resize(Size pixels)
 {
     SDL_Window* larger = makeWindow(SDL_GetWindowTitle(m_window), pixels, false);
     if (!larger || SDL_GL_MakeCurrent(larger, m_context) != 0) {
@@ -91,9 +90,9 @@ void Window::resize(Size pixels)
     SDL_DestroyWindow(std::exchange(m_window, larger));
 }
 
-void Window::show() { SDL_GL_SwapWindow(m_window); }
+void Surface::show() { SDL_GL_SwapWindow(m_window); }
 
-Image Window::picture() const
+Image Surface::picture() const
 {
     const Size size = pixels();
     Image image;

@@ -10,10 +10,10 @@ struct SDL_Window;
 namespace engine {
 
 // Where the stage is drawn: a window, or a surface of the same kind that nobody sees.
-class Window {
+class Surface {
 public:
-    static std::unique_ptr<Window> open(const std::string& title, Size pixels, bool visible);
-    ~Window();
+    static std::unique_ptr<Surface> open(const std::string& title, Size pixels, bool visible);
+    ~Surface();
 
     Renderer& renderer() { return *m_renderer; }
     Size pixels() const;
@@ -22,7 +22,7 @@ public:
     Image picture() const; // what has been drawn and not shown yet
 
 private:
-    Window() = default;
+    Surface() = default;
     bool make(const std::string& title, Size pixels, bool visible);
 
     SDL_Window* m_window = nullptr;

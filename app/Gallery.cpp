@@ -1,0 +1,169 @@
+#include "Gallery.h"
+
+#include "controls/Button.h"
+#include "controls/EditBox.h"
+#include "files/Files.h"
+#include "files/Json.h"
+
+using namespace engine;
+
+namespace {
+constexpr std::array pages{"TlKit", "TlParts", "TlControls"};
+constexpr std::array languages{"English", "Indonesian", "Marathi", "Hindi", "Gujarati", "Tamil"};
+constexpr int rows = 30;
+
+const bool registered = (layout::registerClass("Gallery", [] { return Gallery::create(); }), true);
+} // namespace
+
+RefPtr<Gallery> Gallery::create() { return createObject<Gallery>(); }
+
+// --- What the layout asks for
+
+bool Gallery::bindMember(std::string_view name, Node* node)
+{
+    m_nodes.emplace(name, node);
+    return true;
+}
+
+Control::Handler Gallery::findHandler(std::string_view name)
+{
+    if (name == "onLanguage")
+        return [this](Ref* sender, ControlEvent) { setLanguage(dynamic_cast<Node*>(sender)->tag()); };
+    if (name == "onNext")
+        return [this](Ref*, ControlEvent) { turnPage(1); };
+    if (name == "onTab")
+        return [this](Ref* sender, ControlEvent) { chooseTab(sender); };
+    return {};
+}
+
+void Gallery::keepTimelines(RefPtr<Timelines> timelines) { m_timelines = std::move(timelines); }
+
+void Gallery::layoutLoaded()
+{
+    readTexts();
+    addList();
+    addMessageField();
+    addEffects();
+    setLanguage(m_language);
+}
+
+// --- Languages and pages
+
+void Gallery::readTexts()
+{
+    rapidjson::Document table;
+    if (!json::parse(table, files::readText("data/LanguageInfo.json")))
+        return;
+    for (const auto& row : json::member(table, "data")->GetArray())
+        for (std::size_t i = 0; i < languages.size(); ++i)
+            m_texts[json::getText(row, "nodeName")][i] = json::getText(row, languages[i]);
+}
+
+void Gallery::setLanguage(int language)
+{
+    m_language = std::clamp(language, 1, int(languages.size()));
+    translate(*this);
+}
+
+// A label whose name is a key of the table shows the text that stands there.
+void Gallery::translate(Node& branch)
+{
+    if (auto* label = dynamic_cast<Label*>(&branch))
+        if (const auto texts = m_texts.find(label->name()); texts != m_texts.end())
+            label->setText(texts->second[std::size_t(m_language - 1)]);
+    for (const auto& child : branch.children())
+        translate(*child);
+}
+
+void Gallery::turnPage(int by)
+{
+    m_page = (m_page + by) % int(pages.size());
+    m_timelines->play(pages[std::size_t(m_page)]);
+}
+
+void Gallery::chooseTab(Ref* sender)
+{
+    auto* chosen = dynamic_cast<Button*>(sender);
+    for (const auto& node : chosen->parent()->children())
+        if (auto* tab = dynamic_cast<Button*>(node.get()); tab && tab->name() == chosen->name())
+            tab->setEnabled(tab != chosen);
+}
+
+// --- Controls that no layout names
+
+RefPtr<Slider> Gallery::addScrollBar(Node& holder)
+{
+    auto bar = Slider::create("SwitchTank_Nation_2.png", "SwitchTank_Nation_2.png", "SwitchButton.png");
+    bar->setSize({holder.size().height, bar->size().height});
+    bar->setAnchor({0.5f, 0});
+    bar->setRotation(90);
+    bar->setPosition(0, holder.size().height / 2);
+    holder.addChild(bar);
+    return bar;
+}
+
+void Gallery::addList()
+{
+    auto kitSlider = Slider::create("Slider_track.png", "Slider_fill.png", "Slider_thumb.png");
+    kitSlider->setSize(m_nodes["sliderNode"]->size());
+    kitSlider->setAnchor({0, 0});
+    kitSlider->setValue(0.64f);
+    m_nodes["sliderNode"]->addChild(kitSlider);
+    addScrollBar(*m_nodes["barNode"]);
+
+    Node& holder = *m_nodes["tableNode"];
+    const Size row{holder.size().width, 130};
+    auto table = TableView::create(holder.size(),
+        {
+            .count = [] { return rows; },
+            .sizeAt = [row](int) { return row; },
+            .cellAt =
+                [this](TableView* table, int index) {
+                    auto cell = table->freeCell();
+                    if (!cell) {
+                        cell = TableCell::create();
+                        cell->addChild(layout::read("GalleryRow"), 0, 1);
+                    }
+                    for (const auto& node : cell->child(1)->children())
+                        if (auto* head = dynamic_cast<Sprite*>(node.get());
+                            head && head->name() == "headSprite")
+                            head->setFrame("AvatarHead_" + std::to_string(index + 1) + ".png");
+                    translate(*cell);
+                    return cell;
+                },
+            .touched = {},
+        });
+    holder.addChild(table);
+
+    auto bar = addScrollBar(*m_nodes["tableBarNode"]);
+    bar->setRange(table->topOffset().y, 0);
+    bar->setValue(table->offset().y);
+    // Each follows the other, but not itself.
+    auto following = std::make_shared<bool>(false);
+    bar->on(ControlEvent::ValueChanged, [following, list = table.get()](Ref* sender, ControlEvent) {
+        if (std::exchange(*following, true))
+            return;
+        list->setOffset({0, dynamic_cast<Slider*>(sender)->value()});
+        *following = false;
+    });
+    table->onScrolled = [following, bar = bar.get()](ScrollView* list) {
+        if (std::exchange(*following, true))
+            return;
+        bar->setValue(list->offset().y);
+        *following = false;
+    };
+}
+
+void Gallery::addMessageField()
+{
+    Node& holder = *m_nodes["messageNode"];
+    auto box = EditBox::create(holder.size(), NineSlice::create("AllPurpose_Blank.png"));
+    box->setName("message");
+    box->setAnchor({0, 0});
+    box->setFont("Fonts/Dirty Headline.ttf", 30);
+    box->setPlaceholderFont("Fonts/Dirty Headline.ttf", 30);
+    box->setPlaceholder("Type a message");
+    holder.addChild(box);
+}
+
+void Gallery::addEffects() { }

@@ -1,0 +1,13 @@
+#include "GameTest.h"
+
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Service/Game/UiService.h"
+
+GameTest::GameTest()
+{
+    allowSurvivors(); // services live as long as the process
+    FileDataManager::getInstance()->initAllData();
+    UiService::getInstance()->initLanguage();
+}
+
+void GameTest::speak(int language) { UiService::getInstance()->changeLanguage(language, true); }

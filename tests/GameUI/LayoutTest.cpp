@@ -1,0 +1,94 @@
+#include "GameTest.h"
+
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "files/Files.h"
+#include "text/Label.h"
+
+#include <map>
+#include <set>
+
+namespace {
+
+constexpr int English = 1;
+constexpr int Tamil = 6;
+
+std::vector<std::string> allLayouts()
+{
+    std::vector<std::string> names;
+    std::string folder = files::packageFolder() + "Resources/ui/ccb/";
+    for (const std::string& path : files::list(folder))
+        if (path.ends_with(".ccbi"))
+            names.push_back(path.substr(folder.size(), path.size() - folder.size() - 5));
+    return names;
+}
+
+template <class Visit> void walk(Node& node, const Visit& visit)
+{
+    visit(node);
+    for (const auto& child : node.children())
+        walk(*child, visit);
+}
+
+class LayoutTest : public GameTest {
+protected:
+    LayoutTest()
+    {
+        layout::setProblemSink([this](const std::string& problem) { problems.insert(problem); });
+    }
+    ~LayoutTest() override { layout::setProblemSink({}); }
+
+    void complain()
+    {
+        for (const std::string& problem : problems)
+            ADD_FAILURE() << problem;
+    }
+
+    std::set<std::string> problems;
+};
+
+} // namespace
+
+// Every layout of the package with its class: whatever only one of the two sides knows is a mistake.
+TEST_F(LayoutTest, ScreensAndLayoutsKnowTheSameNames)
+{
+    std::map<std::string, std::set<std::string>> missing; // by class: in none of its layouts
+    std::map<std::string, std::set<std::string>> found;
+    for (const std::string& name : allLayouts()) {
+        auto root = layout::read(name);
+        if (!root) {
+            ADD_FAILURE() << name << " can't be read";
+            continue;
+        }
+        walk(*root, [&](Node& node) {
+            auto* layer = dynamic_cast<LayoutLayer*>(&node);
+            if (!layer)
+                return;
+            std::string screen = typeid(*layer).name();
+            for (const std::string& member : layer->boundNames().members)
+                (layer->getNodeFromMap(member) ? found : missing)[screen].insert(member);
+        });
+    }
+    for (const auto& [screen, members] : missing)
+        for (const std::string& member : members)
+            if (!found[screen].contains(member))
+                problems.insert(screen + " looks for \"" + member + "\", which no layout has");
+    complain();
+}
+
+TEST_F(LayoutTest, TextsFitInEnglishAndTamil)
+{
+    for (int language : {English, Tamil}) {
+        speak(language);
+        for (const std::string& name : allLayouts()) {
+            auto root = layout::read(name);
+            if (!root)
+                continue;
+            walk(*root, [&](Node& node) {
+                auto* label = dynamic_cast<Label*>(&node);
+                if (label && label->fontSize() * label->shrunkBy() < Label::legible)
+                    problems.insert(name + ": \"" + label->text() + "\" shrinks until nobody can read it");
+            });
+        }
+    }
+    complain();
+}

@@ -1,0 +1,123 @@
+#include "GameTest.h"
+
+#include "GameUI/Main/CommonDialog.h"
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "Service/Game/SceneManager.h"
+#include "stage/Notifications.h"
+
+namespace {
+
+// A view that counts how often it was asked to close.
+class View : public LayoutDialog {
+public:
+    static RefPtr<View> create() { return createObject<View>(); }
+    void onBack() { ++asked; }
+    void bind(LayoutBinder& layout) override { layout.click("onBack", &View::onBack); }
+    int asked = 0;
+};
+
+class SceneManagerTest : public GameTest {
+protected:
+    RefPtr<View> open(const char* name, int z = 0)
+    {
+        auto view = View::create();
+        stack.addNodeToScene(name, view, z);
+        return view;
+    }
+    void pressBack() { stack.removeCurrentView(nullptr, false); }
+
+    SceneManager& stack = *SceneManager::getInstance();
+};
+
+} // namespace
+
+TEST_F(SceneManagerTest, TheBackKeyClosesTheTopViewOnceItIsReady)
+{
+    auto below = open("Below");
+    step(1);
+    auto top = open("Top");
+    pressBack();
+    EXPECT_TRUE(top->parent()) << "a view that has just opened takes no back key";
+    step(0.4f);
+    pressBack();
+    EXPECT_FALSE(top->parent());
+    EXPECT_EQ(stack.getCurClassName(), "Below");
+    pressBack();
+    EXPECT_FALSE(below->parent());
+    EXPECT_FALSE(stack.isHaveViewData());
+}
+
+TEST_F(SceneManagerTest, TheCloseHandlerHearsTheBackKeyOnceUnlessTheClickGuardRefusedIt)
+{
+    auto view = open("View");
+    view->closeWith("onBack");
+    step(0.4f);
+    EXPECT_TRUE(view->isTouchUpInside(nullptr, ControlEvent::TouchUpInside)); // some button
+    pressBack();
+    EXPECT_EQ(view->asked, 0);
+    step(0.3f);
+    pressBack();
+    pressBack();
+    step(0.3f);
+    pressBack();
+    EXPECT_EQ(view->asked, 1);
+}
+
+TEST_F(SceneManagerTest, NamesChooseTheLayerUnlessTheCallerDoes)
+{
+    EXPECT_EQ(open("ExitDialog")->z(), 20);
+    EXPECT_EQ(open("ExitDialog", 5)->z(), 5);
+    EXPECT_EQ(open("SettingDialog")->z(), 0);
+}
+
+TEST_F(SceneManagerTest, WaitingDialogsComeOneAfterTheOtherByName)
+{
+    auto trim = View::create();
+    auto coins = View::create();
+    stack.addNodeToScene("GetTrimDialog", trim, 0, false);
+    stack.addNodeToScene("GetDialog", coins, 0, false);
+    stack.addNodeToScene("GetDialog", View::create(), 0, false); // dropped: one of that name waits
+    EXPECT_FALSE(coins->parent());
+    post("playNextTip");
+    EXPECT_TRUE(coins->parent());
+    stack.removeCurrentView(coins, false);
+    post("playNextTip");
+    EXPECT_TRUE(trim->parent());
+    stack.removeCurrentView(trim, false);
+    post("playNextTip");
+    EXPECT_FALSE(stack.isHaveViewData());
+}
+
+TEST_F(SceneManagerTest, AViewMayCloseItselfAndReplaceTheSceneInItsOwnHandler)
+{
+    class Leaving : public View {
+    public:
+        void onTouchEnded(const Touch&) override
+        {
+            removeMyFromParent(true);
+            SceneManager::getInstance()->replaceScene(View::create(), "Next");
+        }
+    };
+    stack.addNodeToScene("Leaving", createObject<Leaving>());
+    step(0.1f);
+    tap(Vec2{360, 640});
+    EXPECT_EQ(stack.getSceneClassName(), "Next");
+    EXPECT_FALSE(stack.isHaveViewData());
+}
+
+TEST_F(SceneManagerTest, ANoticeIsNoViewAndGoesByItselfOrAtATouch)
+{
+    int closed = 0;
+    stack.addNodeToScene("CommonDialog", CommonDialog::createInstance("Hello", 1, [&] { ++closed; }));
+    EXPECT_FALSE(stack.isHaveViewData());
+    step(1.2f);
+    EXPECT_EQ(closed, 0);
+    step(0.4f);
+    EXPECT_EQ(closed, 1);
+
+    stack.addNodeToScene("CommonDialog", CommonDialog::createInstance("Again", 1, [&] { ++closed; }));
+    step(0.1f);
+    tap(Vec2{30, 30});
+    step(3);
+    EXPECT_EQ(closed, 2);
+}

@@ -1,0 +1,70 @@
+#include "GameTest.h"
+
+#include "GameUI/Main/CommonDialog.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
+
+class UiServiceTest : public GameTest {
+protected:
+    UiService& ui = *UiService::getInstance();
+};
+
+TEST_F(UiServiceTest, TextsFollowTheChosenLanguage)
+{
+    EXPECT_EQ(ui.getNameByNode("YOU"), "YOU");
+    speak(4);
+    std::string hindi = ui.getNameByNode("noInternet");
+    EXPECT_FALSE(hindi.empty());
+    EXPECT_NE(hindi, "No internet connection!");
+    EXPECT_EQ(ui.getNameByNode("no such text"), "");
+}
+
+TEST_F(UiServiceTest, AnImpossibleLanguageBecomesEnglish)
+{
+    for (int stored : {-1, 0, 7}) {
+        FileDataManager::getInstance()->setIntegerForKey("local_language", stored, false);
+        ui.initLanguage();
+        EXPECT_EQ(ui.getLanguage(), 1) << stored;
+    }
+}
+
+TEST_F(UiServiceTest, AValueTakesTheFirstPlaceholderAndLeavesEverySign)
+{
+    EXPECT_EQ(UiService::fillIn("Win %d games, 100% sure", 3), "Win 3 games, 100% sure");
+    EXPECT_EQ(UiService::fillIn("%s and %d", "A"), "A and %d");
+    EXPECT_EQ(UiService::fillIn("nothing", 3), "nothing");
+}
+
+TEST_F(UiServiceTest, QueuedMessagesComeOneAtATime)
+{
+    ui.addMassageQueue("first", false);
+    ui.addMassageQueue("second", true);
+    ui.showMassageWithQueue(); // the same frame: still one
+    auto notices = [&] {
+        int count = 0;
+        for (const auto& node : scene().children())
+            count += dynamic_cast<CommonDialog*>(node.get()) != nullptr;
+        return count;
+    };
+    step(0.1f);
+    EXPECT_EQ(notices(), 1);
+    step(6);
+    EXPECT_EQ(notices(), 0);
+    ui.showMassageWithQueue();
+    step(0.1f);
+    EXPECT_EQ(notices(), 1);
+}
+
+TEST_F(UiServiceTest, ALoadingOverlayIsThereOnceAndNeverForEver)
+{
+    ui.showLoading(true);
+    ui.showLoading(true);
+    ui.showLoading(true, "", RoomLinkLoading);
+    EXPECT_EQ(scene().childCount(), 2);
+    step(5.1f);
+    EXPECT_FALSE(scene().child(GeneralLoading));
+    EXPECT_TRUE(scene().child(RoomLinkLoading));
+    step(5);
+    EXPECT_EQ(scene().childCount(), 0);
+}

@@ -1,0 +1,88 @@
+#include "StageTest.h"
+
+#include "controls/Button.h"
+#include "controls/EditBox.h"
+
+namespace engine {
+
+using testing::ElementsAre;
+using Event = EditBox::Event;
+
+class EditBoxTest : public StageTest {
+protected:
+    EditBoxTest()
+    {
+        box = add(EditBox::create({400, 80}));
+        box->setPosition(300, 600);
+        box->onEvent = [this](EditBox*, Event event) { events.push_back(event); };
+    }
+
+    EditBox* box;
+    std::vector<Event> events;
+};
+
+TEST_F(EditBoxTest, ReportsWhatThePlayerDoes)
+{
+    box->setText("by code");
+    EXPECT_THAT(events, ElementsAre());
+    tap({300, 600});
+    EXPECT_EQ(EditBox::editing(), box);
+    box->type("!");
+    EXPECT_EQ(box->text(), "by code!");
+    box->pressReturn();
+    EXPECT_THAT(events, ElementsAre(Event::Began, Event::Changed, Event::Return, Event::Ended));
+    EXPECT_FALSE(EditBox::editing());
+}
+
+TEST_F(EditBoxTest, AButtonSeesTheFinishedText)
+{
+    auto* button = add(Button::create({100, 100}));
+    button->setPosition(300, 200);
+    button->on(ControlEvent::TouchDown, [this](Ref*, ControlEvent) { EXPECT_FALSE(box->isEditing()); });
+    tap({300, 600});
+    box->type("Asha");
+    tap({320, 610}); // inside: goes on
+    EXPECT_TRUE(box->isEditing());
+    tap({300, 200});
+    EXPECT_THAT(events, ElementsAre(Event::Began, Event::Changed, Event::Ended));
+}
+
+TEST_F(EditBoxTest, CountsCharactersNotBytes)
+{
+    struct Case {
+        EditBox::Input input;
+        int maxLength;
+        const char *typed, *text, *afterErasing;
+    };
+    using Input = EditBox::Input;
+    for (const auto& [input, maxLength, typed, text, afterErasing] : {
+             Case{Input::OneLine, 4, "12345", "1234", "123"},
+             Case{Input::OneLine, 3, "தமிழ்", "தமி", "தம"},
+             Case{Input::OneLine, 0, "two\nlines", "twolines", "twoline"},
+             Case{Input::SeveralLines, 0, "two\nlines", "two\nlines", "two\nline"},
+         }) {
+        box->setInput(input);
+        box->setMaxLength(maxLength);
+        box->setText("");
+        box->type(typed);
+        EXPECT_EQ(box->text(), text);
+        box->eraseLast();
+        EXPECT_EQ(box->text(), afterErasing);
+    }
+}
+
+TEST_F(EditBoxTest, EndsWithItsScreen)
+{
+    for (const auto& end : std::initializer_list<std::function<void()>>{
+             [&] { box->setEnabled(false); }, [&] { box->removeFromParent(); }}) {
+        const RefPtr<EditBox> keep = box;
+        box->setEnabled(true);
+        events.clear();
+        box->beginEditing();
+        end();
+        EXPECT_FALSE(EditBox::editing());
+        EXPECT_THAT(events, ElementsAre(Event::Began, Event::Ended));
+    }
+}
+
+} // namespace engine

@@ -1,0 +1,125 @@
+#include "Program.h"
+
+#include <arpa/inet.h>
+#include <csignal>
+#include <cstdio>
+#include <fcntl.h>
+#include <netinet/tcp.h>
+#include <poll.h>
+#include <stdexcept>
+#include <sys/socket.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+Program::Program(const std::filesystem::path& home, int speed)
+{
+    int toProgram[2], fromProgram[2];
+    if (pipe2(toProgram, O_CLOEXEC) || pipe2(fromProgram, O_CLOEXEC))
+        throw std::runtime_error("No pipes");
+    process = fork();
+    if (process == 0) {
+        dup2(toProgram[0], STDIN_FILENO);
+        dup2(fromProgram[1], STDOUT_FILENO);
+        execl(SERVER_PROGRAM, SERVER_PROGRAM, "--with-parent", "--home", home.c_str(), "--data", home.c_str(),
+            "--speed", std::to_string(speed).c_str(), "--seed", "5", nullptr);
+        _exit(127);
+    }
+    close(toProgram[0]);
+    close(fromProgram[1]);
+    input = toProgram[1];
+    FILE* output = fdopen(fromProgram[0], "r");
+    int ports = fscanf(output, "main ws://127.0.0.1:%d friends ws://127.0.0.1:%d", &mainPort, &friendsPort);
+    fclose(output);
+    if (ports != 2)
+        throw std::runtime_error("The server did not start");
+}
+
+int Program::end()
+{
+    if (!process)
+        return 0;
+    close(input);
+    int status = 0;
+    waitpid(process, &status, 0);
+    process = 0;
+    return status;
+}
+
+Socket::Socket(int port)
+    : handle(socket(AF_INET, SOCK_STREAM, 0))
+{
+    sockaddr_in address = {};
+    address.sin_family = AF_INET;
+    address.sin_port = htons(port);
+    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    if (connect(handle, reinterpret_cast<sockaddr*>(&address), sizeof address))
+        throw std::runtime_error("The server does not listen");
+    int atOnce = 1;
+    setsockopt(handle, IPPROTO_TCP, TCP_NODELAY, &atOnce, sizeof atOnce);
+    std::string hello =
+        "GET /?id=1 HTTP/1.1\r\nHost: 127.0.0.1\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n"
+        "Sec-WebSocket-Key: dGhlIHNhbXBsZSBub25jZQ==\r\nSec-WebSocket-Version: 13\r\n\r\n";
+    ::send(handle, hello.data(), hello.size(), MSG_NOSIGNAL);
+    char letter;
+    while (!arrived.ends_with("\r\n\r\n") && recv(handle, &letter, 1, 0) == 1)
+        arrived += letter;
+    if (!arrived.starts_with("HTTP/1.1 101"))
+        throw std::runtime_error("The server speaks no WebSocket: " + arrived);
+    arrived.clear();
+}
+
+Socket::~Socket() { close(handle); }
+
+void Socket::send(std::string_view text)
+{
+    std::string frame = "\x81"; // text, whole
+    int lengthBytes = text.size() < 126 ? 0 : text.size() < 65536 ? 2 : 8;
+    frame += static_cast<char>(0x80 | (lengthBytes == 0 ? text.size() : lengthBytes == 2 ? 126 : 127));
+    for (int i = lengthBytes; i-- > 0;)
+        frame += static_cast<char>(text.size() >> 8 * i);
+    frame.append(4, '\0').append(text); // a mask of zeros changes nothing
+    for (size_t sent = 0; sent < frame.size();) {
+        ssize_t count = ::send(handle, frame.data() + sent, frame.size() - sent, MSG_NOSIGNAL);
+        if (count <= 0)
+            return;
+        sent += count;
+    }
+}
+
+std::optional<std::string> Socket::receive(int milliseconds)
+{
+    for (;;) {
+        if (auto frame = takeFrame())
+            return frame;
+        pollfd waiting = {handle, POLLIN, 0};
+        if (closed || poll(&waiting, 1, milliseconds) <= 0)
+            return {};
+        char bytes[65536];
+        ssize_t count = recv(handle, bytes, sizeof bytes, 0);
+        closed = count <= 0;
+        if (!closed)
+            arrived.append(bytes, count);
+    }
+}
+
+std::optional<std::string> Socket::takeFrame()
+{
+    auto byte = [&](size_t i) { return static_cast<unsigned char>(arrived[i]); };
+    if (arrived.size() < 2)
+        return {};
+    size_t length = byte(1) & 127, start = length == 126 ? 4 : length == 127 ? 10 : 2;
+    if (arrived.size() < start)
+        return {};
+    if (start > 2)
+        length = 0;
+    for (size_t i = 2; i < start; ++i)
+        length = length << 8 | byte(i);
+    if (arrived.size() < start + length)
+        return {};
+    closed = closed || (byte(0) & 15) == 8;
+    std::string text = arrived.substr(start, length);
+    arrived.erase(0, start + length);
+    if (closed)
+        return {};
+    return text;
+}

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <sys/types.h>
+
+// The server program, started for a test.
+class Program {
+public:
+    Program(const std::filesystem::path& home, int speed);
+    ~Program() { end(); }
+    Program(const Program&) = delete;
+    Program& operator=(const Program&) = delete;
+
+    // Closes its standard input, as a parent that dies does. Answers how the program ended.
+    int end();
+
+    int mainPort = 0, friendsPort = 0;
+
+private:
+    pid_t process = 0;
+    int input = -1;
+};
+
+// A WebSocket of the test's own, so that the server is not measured against its own library.
+class Socket {
+public:
+    explicit Socket(int port);
+    ~Socket();
+    Socket(const Socket&) = delete;
+    Socket& operator=(const Socket&) = delete;
+
+    void send(std::string_view text);
+    // Waits at most so long; nothing as well when the server has closed the line.
+    std::optional<std::string> receive(int milliseconds);
+    bool isClosed() const { return closed; }
+
+private:
+    std::optional<std::string> takeFrame();
+
+    int handle;
+    std::string arrived;
+    bool closed = false;
+};

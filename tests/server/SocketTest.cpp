@@ -1,0 +1,113 @@
+#include "Device.h"
+#include "Hall.h"
+#include "Program.h"
+
+#include <chrono>
+#include <gtest/gtest.h>
+
+namespace {
+
+constexpr int speed = 100;
+
+// The real program, and devices at real sockets.
+class Sockets : public testing::Test {
+protected:
+    Sockets()
+        : home(makeFolder())
+    {
+        writeStakes(home);
+        program = std::make_unique<Program>(home, speed);
+    }
+    ~Sockets()
+    {
+        lines.clear();
+        EXPECT_EQ(program->end(), 0);
+        std::filesystem::remove_all(home);
+    }
+
+    void connect(Device& device, int port)
+    {
+        lines[&device] = std::make_unique<Socket>(port);
+        device.send = [this, &device](const std::string& frame) { lines[&device]->send(frame); };
+        int logins = device.count(1029);
+        device.login();
+        device.ask(8000);
+        ASSERT_TRUE(playUntil([&] { return device.count(1029) > logins; }));
+    }
+
+    bool playUntil(const std::function<bool()>& reached)
+    {
+        auto end = std::chrono::steady_clock::now() + std::chrono::seconds(60);
+        while (!reached() && std::chrono::steady_clock::now() < end)
+            for (auto& [device, line] : lines)
+                if (auto message = line->receive(1))
+                    device->receive(*message);
+        return reached();
+    }
+
+    std::filesystem::path home;
+    std::unique_ptr<Program> program;
+    std::map<Device*, std::unique_ptr<Socket>> lines;
+};
+
+TEST_F(Sockets, AMatchSurvivesALostLineAndTheAccountARestart)
+{
+    Device ada("ada");
+    connect(ada, program->mainPort);
+    ada.findMatch(1, 1);
+    ASSERT_TRUE(playUntil([&] { return ada.count(2001) == 2; }));
+    ada.ask(2002);
+    ASSERT_TRUE(playUntil([&] { return ada.count(2005) > 20; }));
+
+    connect(ada, program->mainPort);
+    ada.ask(2019, Record().set("type", 1));
+    ASSERT_TRUE(playUntil([&] { return ada.count(2019) == 1; }));
+    EXPECT_EQ(ada.last(2019).code, 1);
+    auto played = [&] {
+        return ada.last(1000).data().number("matchFlyWin") + ada.last(1000).data().number("matchFlyLose");
+    };
+    ASSERT_TRUE(playUntil([&] { return played() == 1; })) << "The match never ended";
+
+    int coins = ada.last(1000).data().number("gold");
+    EXPECT_EQ(program->end(), 0);
+    program = std::make_unique<Program>(home, speed);
+    connect(ada, program->mainPort);
+    EXPECT_EQ(ada.last(1000).data().number("gold"), coins);
+    EXPECT_EQ(played(), 1);
+}
+
+TEST_F(Sockets, FriendsMeetOnTheirServerFromTheMainOne)
+{
+    Device ada("ada"), ben("ben");
+    connect(ben, program->mainPort);
+    connect(ada, program->friendsPort);
+    ada.enter(2, 4, 1, "-1");
+    ASSERT_TRUE(playUntil([&] { return ada.count(2000) == 1; }));
+    ada.ask(2020, Record().set("id", ben.accountId));
+    ASSERT_TRUE(playUntil([&] { return ben.count(2020) == 1; }));
+    connect(ben, program->friendsPort);
+    ben.enter(2, 4, 2, ben.last(2020).data().text("roomCode"));
+    ASSERT_TRUE(playUntil([&] { return ada.count(2001) == 2; }));
+    ada.ask(2022);
+    ASSERT_TRUE(playUntil([&] { return ada.count(2022) + ben.count(2022) == 2; }));
+    ada.ask(2002);
+    ben.ask(2002);
+    ASSERT_TRUE(playUntil([&] { return ada.count(1000) + ben.count(1000) == 5; })) << "The match never ended";
+    int coins = ada.last(1000).data().number("gold") + ben.last(1000).data().number("gold");
+    EXPECT_EQ(coins, 2 * 900 + 190);
+}
+
+TEST_F(Sockets, BadClientsHarmNobody)
+{
+    Socket bad(program->mainPort);
+    for (const char* text : {"", "{}", R"({"cmd":"2000","data":H4sIAAAA})", "\xff\xfe"})
+        bad.send(text);
+    bad.send(std::string(3 << 20, 'x'));
+    for (int i = 0; i < 100 && !bad.isClosed(); ++i)
+        bad.receive(100);
+    EXPECT_TRUE(bad.isClosed());
+    Device ada("ada");
+    connect(ada, program->mainPort);
+}
+
+} // namespace
