@@ -1,5 +1,6 @@
 #include "Service/Game/UiService.h"
 
+#include "Service/Game/PlayerService.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Log.h"
 
@@ -16,6 +17,12 @@ UiService::UiService() { initLanguageList(); }
 std::string UiService::getChannelId() const { return PlatformService::getInstance()->queryChannelId(); }
 
 bool UiService::checkChannelId(std::string_view id) const { return !id.empty() && getChannelId() == id; }
+
+bool UiService::isStartFestival() const
+{
+    constexpr int festival = 35; // the server's switch
+    return PlayerService::getInstance()->isOpenBySwitch(festival);
+}
 
 std::string UiService::fillIn(std::string text, const Value& value)
 {

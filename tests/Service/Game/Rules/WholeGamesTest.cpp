@@ -53,7 +53,7 @@ int play(Position& game, Kind kind, int longest)
 } // namespace
 
 // No screen, no clock: what a new front end would do.
-TEST(WholeGames, TheRulesAlonePlayEveryGameToItsEnd)
+TEST(Rules, PlayEveryGameToItsEndAlone)
 {
     for (Kind kind :
         {Kind{2}, {3}, {4}, {5}, {6}, {2, true}, {4, true}, {6, true}, {4, false, true}, {4, true, true}})
