@@ -40,8 +40,11 @@ void enterRoom(Call& call)
     Room* room = findRoom(call, rules);
     if (!room)
         return refuseRoom(call, NoSuchRoom);
-    if (room->rules.forStake() && player.account->gold < room->rules.stake.cost)
+    if (room->rules.forStake() && player.account->gold < room->rules.stake.cost) {
+        if (room->seats.empty())
+            room->close();
         return refuseRoom(call, TooFewCoins);
+    }
     call.answer(1, Record().set("roomCode", room->code).set("roomIndex", room->rules.stake.index));
     room->join(player);
 }

@@ -9,15 +9,16 @@ constexpr int quick2 = 1, quick4 = 10;
 TEST(QuickMatch, FillsUpAndPlaysToTheEnd)
 {
     struct Game {
-        int type, room, players;
+        int type, room, flyType, players;
         int64_t first, second;
     };
-    for (const Game& game :
-        {Game{1, quick2, 2, 190, 0}, Game{1, quick4, 4, 280, 90}, Game{2, quick2, 2, 190, 0}}) {
+    const Game games[] = {{1, quick2, 1, 2, 190, 0}, {1, quick4, 1, 4, 280, 90}, {1, quick4, 2, 4, 280, 90},
+        {2, quick2, 1, 2, 190, 0}};
+    for (const Game& game : games) {
         Hall hall;
         Device ada("ada");
         hall.connect(ada);
-        ada.findMatch(game.type, game.room);
+        ada.enter(game.type, 3, game.room, "", game.flyType);
         hall.run(4);
         EXPECT_EQ(ada.last(2000).code, 1);
         EXPECT_EQ(ada.count(2001), 0);
@@ -32,6 +33,19 @@ TEST(QuickMatch, FillsUpAndPlaysToTheEnd)
         EXPECT_TRUE(won == game.first || won == game.second || won == 0) << won;
         EXPECT_EQ(ada.last(1000).data().number("gold"), hall.coins(ada));
     }
+}
+
+TEST(QuickMatch, CostsWhatItSays)
+{
+    Hall hall;
+    Device ada("ada");
+    hall.connect(ada);
+    hall.server().findPlayer(ada.accountId)->account->gold = 99;
+    ada.findMatch(1, quick2);
+    hall.run(10);
+    EXPECT_EQ(ada.last(2000).code, 2);
+    EXPECT_EQ(ada.last(1029).code, 0);
+    EXPECT_EQ(ada.count(2001), 0);
 }
 
 TEST(QuickMatch, SeatsTwoWhoAskForTheSame)
