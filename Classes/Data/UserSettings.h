@@ -2,7 +2,7 @@
 
 #include "LibZelkor/ModelBase/FileDataManager.h"
 
-// The player's settings as the sources of UserDao write them: absent ones read 0, "" or false.
+// The player's settings, written at once. Absent ones read 0, "" or false.
 namespace settings {
 
 inline int number(const std::string& key, int otherwise = 0)

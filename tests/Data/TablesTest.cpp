@@ -105,4 +105,19 @@ TEST_F(TablesTest, EveryTableOfPlayersHasNineStakesThatPayMoreThanTheyCost)
     EXPECT_EQ(levels, (std::map<int, int>{{2, 9}, {3, 9}, {4, 9}}));
 }
 
+TEST_F(TablesTest, NamesFollowTheLanguageAndNeverFallBack)
+{
+    CountryInfo country;
+    country.setName("India");
+    country.setTamilName("இந்தியா");
+    auto show = [&](int language) {
+        FileDataManager::getInstance()->setIntegerForKey("local_language", language, false);
+        return country.getNewName();
+    };
+    EXPECT_EQ(show(1), "India");
+    EXPECT_EQ(show(6), "இந்தியா");
+    EXPECT_EQ(show(4), "");
+    EXPECT_EQ(show(7), "India");
+}
+
 } // namespace
