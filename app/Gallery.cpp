@@ -11,11 +11,15 @@ namespace {
 constexpr std::array pages{"TlKit", "TlParts", "TlControls"};
 constexpr std::array languages{"English", "Indonesian", "Marathi", "Hindi", "Gujarati", "Tamil"};
 constexpr int rows = 30;
-
-const bool registered = (layout::registerClass("Gallery", [] { return Gallery::create(); }), true);
 } // namespace
 
-RefPtr<Gallery> Gallery::create() { return createObject<Gallery>(); }
+RefPtr<Gallery> Gallery::create(const std::string& layoutName, int language)
+{
+    auto gallery = createObject<Gallery>();
+    gallery->m_language = language;
+    layout::read(layoutName, {}, gallery);
+    return gallery;
+}
 
 // --- What the layout asks for
 
@@ -33,7 +37,7 @@ Control::Handler Gallery::findHandler(std::string_view name)
         return [this](Ref*, ControlEvent) { turnPage(1); };
     if (name == "onTab")
         return [this](Ref* sender, ControlEvent) { chooseTab(sender); };
-    return {};
+    return [](Ref*, ControlEvent) { };
 }
 
 void Gallery::keepTimelines(RefPtr<Timelines> timelines) { m_timelines = std::move(timelines); }
@@ -41,9 +45,11 @@ void Gallery::keepTimelines(RefPtr<Timelines> timelines) { m_timelines = std::mo
 void Gallery::layoutLoaded()
 {
     readTexts();
-    addList();
-    addMessageField();
-    addEffects();
+    if (m_nodes.contains("tableNode")) {
+        addList();
+        addMessageField();
+        addEffects();
+    }
     setLanguage(m_language);
 }
 

@@ -8,12 +8,11 @@
 #include <array>
 #include <map>
 
-// Shows every node kind, style and control in each of the six languages: where the look is judged.
+// Shows every node kind, style and control in each of the six languages: where the look is judged. Shows any
+// other layout too, without its class.
 class Gallery : public engine::Layer, public engine::LayoutOwner {
 public:
-    static engine::RefPtr<Gallery> create();
-
-    void setLanguage(int language); // 1 to 6
+    static engine::RefPtr<Gallery> create(const std::string& layoutName, int language); // 1 to 6
 
     bool bindMember(std::string_view name, engine::Node* node) override;
     engine::Control::Handler findHandler(std::string_view name) override;
@@ -23,6 +22,7 @@ public:
 private:
     using Texts = std::array<std::string, 6>;
 
+    void setLanguage(int language);
     void readTexts();
     void translate(engine::Node& branch);
     void turnPage(int by);

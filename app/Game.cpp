@@ -2,7 +2,6 @@
 
 #include "Gallery.h"
 #include "files/Files.h"
-#include "layout/LayoutReader.h"
 #include "stage/Stage.h"
 
 using namespace engine;
@@ -11,11 +10,9 @@ void game::launch(const Options& options)
 {
     files::setSearchPaths({files::writableFolder() + "Resources/", "Resources/"});
     auto scene = Scene::create();
-    if (auto root = layout::read("Gallery")) {
-        scene->addChild(root);
-        if (auto* gallery = dynamic_cast<Gallery*>(root.get()); gallery && options.language)
-            gallery->setLanguage(options.language);
-    }
+    const auto layout = options.config.find("layout");
+    scene->addChild(
+        Gallery::create(layout == options.config.end() ? "Gallery" : layout->second, options.language));
     Stage::get().replace(scene);
 }
 

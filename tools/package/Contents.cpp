@@ -159,7 +159,7 @@ void copyContents(const fs::path& output, const fs::path& package, const fs::pat
 {
     std::map<fs::path, fs::path> files; // place in the package to source
     for (const auto& file : filesBelow(package))
-        if (auto place = file.lexically_relative(package); *place.begin() != "texts")
+        if (auto place = file.lexically_relative(package); *place.begin() != "texts" && place != "README.md")
             files[place] = file;
     for (const auto& file : filesBelow(art / "particles", ".plist"))
         files["Resources/particle" / file.lexically_relative(art / "particles")] = file;
