@@ -36,9 +36,9 @@ public:
     {
         ConsoleReporter::ReportRuns(runs);
         for (const Run& run : runs) {
+            Side& side = m_sides[run.run_name.function_name];
             if (run.error_occurred || run.run_type != Run::RT_Iteration)
                 continue;
-            Side& side = m_sides[run.run_name.function_name];
             side.seconds = std::min(side.seconds, run.real_accumulated_time / double(run.iterations));
             for (const auto& [name, counter] : run.counters) {
                 const auto known = side.counters.emplace(name, counter.value).first;
@@ -47,6 +47,7 @@ public:
         }
     }
 
+    bool hasRun(const std::string& pair) const { return m_sides.contains(nameOf(pair, true)); }
     const Side& side(const std::string& pair, bool ours) { return m_sides[nameOf(pair, ours)]; }
 
 private:
@@ -89,6 +90,8 @@ int runComparisons(int argc, char** argv)
     std::printf("\n");
     bool all = true;
     for (const Pair& pair : pairs()) {
+        if (!collector.hasRun(pair.name))
+            continue; // filtered out
         const auto& ours = collector.side(pair.name, true);
         const auto& other = collector.side(pair.name, false);
         all &= tell(pair.name, ours.seconds / other.seconds, "times", pair.limit);

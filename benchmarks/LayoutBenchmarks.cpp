@@ -36,7 +36,8 @@ public:
         const std::string all = files::packageFolder() + "Resources/ui/ccb/";
         for (const auto& file : fs::recursive_directory_iterator(all)) {
             rapidjson::Document layout;
-            if (file.path().extension() != ".ccbi" || !json::parse(layout, files::readText(file.path().string())))
+            if (file.path().extension() != ".ccbi"
+                || !json::parse(layout, files::readText(file.path().string())))
                 continue;
             leaveOutLabels(layout);
             const std::string text = json::write(layout);
@@ -63,10 +64,11 @@ void readLayout(benchmark::State& state)
     Stage::get().open({.visible = false});
     const LabelessLayouts layouts;
     layout::forgetFiles();
-    layout::setProblemSink([](const std::string&) { });
+    layout::setProblemSink([](const std::string&) {});
     layout::read(layouts.largestName, {}, Layer::create()); // parses it, and loads its sheets
     for (auto _ : state)
-        measure(state, [&] { benchmark::DoNotOptimize(layout::read(layouts.largestName, {}, Layer::create())); });
+        measure(
+            state, [&] { benchmark::DoNotOptimize(layout::read(layouts.largestName, {}, Layer::create())); });
     state.SetLabel(layouts.largestName);
     Stage::get().close();
 }
