@@ -9,6 +9,7 @@
 class CsvFileStream {
 public:
     static CsvFileStream* getInstance();
+    CsvFileStream(); // reads what lies in the writable folder
 
     bool isHaveData(std::string_view className) const;
     const RecordList<ModelBase>& getData(std::string_view className) const; // empty when there is none
@@ -21,7 +22,6 @@ public:
     bool deleteCsvData(const ModelBase& record, const std::string& fileName);
 
 private:
-    CsvFileStream();
     void readCsvData(const std::string& fileName, const std::string& className);
 
     std::map<std::string, RecordList<ModelBase>, std::less<>> m_records;
