@@ -1,8 +1,9 @@
 #pragma once
 
-#include "base/Geometry.h"
-#include "base/Ref.h"
+// What nearly every file includes and few people change.
 #include "base/Value.h"
+#include "files/Json.h"
+#include "stage/Stage.h"
 
 #include <algorithm>
 #include <array>
@@ -12,6 +13,7 @@
 #include <map>
 #include <memory>
 #include <optional>
+#include <ranges>
 #include <string>
 #include <string_view>
 #include <unordered_map>
