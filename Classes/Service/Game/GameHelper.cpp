@@ -11,6 +11,7 @@
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
 #include "Service/Platform/PlatformService.h"
 #include "stage/Notifications.h"
 
@@ -131,6 +132,9 @@ void GameHelper::enterBackGround(bool toBackground)
     const PlayerData* user = game().getMyPlayerData();
     if (toBackground && game().getIsGaming() && game().isOnline() && user && !user->getIsOver())
         PlayerService::getInstance()->sendAutoGame(1);
+    // A video or a payment may have ended meanwhile: the prize wheel and the store look after it.
+    if (!toBackground || SceneManager::getInstance()->getCurClassName() == "PrizeDialog")
+        post("check_foreground");
     if (game().getIsSearching())
         post("searching_updateui");
 }

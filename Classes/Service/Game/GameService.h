@@ -46,7 +46,7 @@ public:
 
     static GameService* getInstance();
 
-    // --- Start (GameServiceStart.cpp, GameServiceSeats.cpp)
+    // --- Start (GameServiceNewGames.cpp, GameServiceStart.cpp)
     void startPlayGame(Start start);
     void replayGame(); // the same players once more
     void continuePlaying(); // the next game of a series on one device
@@ -61,7 +61,7 @@ public:
     void leaveTheGame();
     bool isLeaveTheGame(); // false when the result of a won game opens instead
 
-    // --- Players and seats (GameService.cpp). A player's direction is its seat on this screen: 1 is the
+    // --- Players and seats (GameServiceSeats.cpp). A player's direction is its seat on this screen: 1 is the
     // user's own.
     const Players& getPlayerDataList() const { return m_players; }
     PlayerData* getPlayerData(int playerNum) const; // none for an empty seat
@@ -152,8 +152,6 @@ private:
     void stopObserving();
 
     void onGameStart(const Value& choices);
-    static std::set<int> seatsInPlay(const std::vector<int>& seatOrder, int playerCount);
-    static void takeSeats(Start& start);
     void giveDirections();
     void colorBoard();
     void seatPlayers(bool isContinued);

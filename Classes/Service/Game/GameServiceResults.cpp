@@ -114,7 +114,7 @@ GameService::Players GameService::placesOfAll() const
 {
     Players places = m_rankPlayers;
     const auto add = [&](PlayerData* player) {
-        const auto isPlayer = [&](const auto& entry) { return entry.second == player; };
+        const auto isPlayer = [&](const auto& entry) { return entry.second.get() == player; };
         if (player && std::ranges::none_of(places, isPlayer))
             places[places.empty() ? 1 : places.rbegin()->first + 1] = player;
     };

@@ -119,7 +119,7 @@ void GameService::saveLocalGame(const std::string& name, const std::string& date
 // The next game of the series: everyone is back, all pawns stand at the start, the total points stay.
 void GameService::storeForNextGame(SaveData& save) const
 {
-    const auto playing = seatsInPlay(m_seatOrder, m_playerCount);
+    const auto playing = rules::playersInGame(m_seatOrder, m_playerCount);
     storeSeats(save.getPlayerList(), 6, {});
     save.setCurPlayerNum(nextOpener());
     for (const auto& seat : save.getPlayerList()) {

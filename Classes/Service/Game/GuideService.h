@@ -1,6 +1,7 @@
 #pragma once
 
 #include "LibZelkor/Engine.h"
+#include "Service/Game/GameTypes.h"
 #include "base/Ref.h"
 
 #include <functional>
@@ -18,5 +19,7 @@ public:
     void guideEnd(int id);
     void skipGuide(); // ends the first tutorial
     void newGuideEnd(); // ends the online one
+    int getContinueGame() { return 0; } // not 0: the next game is the tutorial's, in its own mode
+    EM_GAME_MODE getGGameMode() { return AgainstComputer; }
     bool openGuide(); // false when the configuration switches tutorials off
 };

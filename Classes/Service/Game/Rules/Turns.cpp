@@ -4,6 +4,15 @@
 
 namespace rules {
 
+std::set<int> playersInGame(const std::vector<int>& seatOrder, int count)
+{
+    std::set<int> players;
+    const int step = count == 2 ? 2 : 1;
+    for (int i = 0; i < count; ++i)
+        players.insert(count > 3 ? i + 1 : seatOrder.at(std::size_t(i * step)) + 1);
+    return players;
+}
+
 int moverOf(const Position& position, int player)
 {
     const Player& own = position.player(player);

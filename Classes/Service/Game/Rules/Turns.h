@@ -2,7 +2,12 @@
 
 #include "Service/Game/Rules/Position.h"
 
+#include <set>
+
 namespace rules {
+
+// Who takes part, by number, when so many play. The order names seats from 0; two players face each other.
+std::set<int> playersInGame(const std::vector<int>& seatOrder, int count);
 
 // Whose pawns move in a player's turn: a team's finished player moves the partner's.
 int moverOf(const Position&, int player);

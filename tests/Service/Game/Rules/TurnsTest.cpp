@@ -61,6 +61,14 @@ TEST(Turns, TheMapOfSnakesIsEnteredWithAOneAndLeftExactly)
     EXPECT_TRUE(judge(position(Board::snakesAndLadders(), {{1, {50}}}), 1, 6).isForced);
 }
 
+TEST(Turns, WhoTakesPart)
+{
+    EXPECT_EQ(playersInGame({0, 1, 2, 3}, 2), (std::set{1, 3}));
+    EXPECT_EQ(playersInGame({1, 2, 3, 0}, 2), (std::set{2, 4}));
+    EXPECT_EQ(playersInGame({0, 1, 3, 2}, 3), (std::set{1, 2, 4}));
+    EXPECT_EQ(playersInGame({0, 4, 2, 1, 3}, 5), (std::set{1, 2, 3, 4, 5}));
+}
+
 TEST(Turns, TheTurnPassesToWhoeverStillPlays)
 {
     Position game = ludo({{2, {}}, {4, {}}});

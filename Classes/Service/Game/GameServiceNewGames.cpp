@@ -1,0 +1,113 @@
+#include "Service/Game/GameService.h"
+
+#include "Data/UserDao.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/GameHelper.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/SoundService.h"
+
+static void takeSeats(GameService::Start& start)
+{
+    const auto playing = rules::playersInGame(start.seatOrder, start.playerCount);
+    for (const auto& [number, player] : start.players)
+        player->setIsActivity(playing.contains(number));
+}
+
+static RefPtr<PlayerData> makePlayer(int number, int color, const std::string& name, const std::string& head)
+{
+    const auto player = makeRef<PlayerData>(color, name, head, -1, 1, 1, 0);
+    player->setPlayerNum(number);
+    return player;
+}
+
+// The user with the chosen colour, and the computer's players behind.
+static void seatUserAndComputers(GameService::Start& start, const Value& colors, const Value& names)
+{
+    auto* user = UserDao::getInstance();
+    for (std::size_t i = 0; i < colors.list().size(); ++i) {
+        const int number = int(i) + 1;
+        start.players[number] = makePlayer(
+            number, colors[i].toInt(), names[i].toText(), i == 0 ? user->getHead() : "AvatarHead_0.png");
+    }
+    start.players[1]->setTrimsId(user->getTrimId());
+}
+
+// On one device the colours name the seats that are taken. Up to four players wear the colours of their
+// seats.
+static void seatFriends(GameService::Start& start, const Value& colors, const Value& names)
+{
+    const bool isSnakesForTwo = start.type == SnakesAndLadders && start.playerCount == 2;
+    start.seatOrder.clear();
+    for (std::size_t i = 0; i < colors.list().size(); ++i) {
+        // A map for two has its panels at the seats 1 and 3 only, whoever sits there.
+        const int place = isSnakesForTwo ? colors[i].toInt() : int(i);
+        start.players[int(i) + 1] = makePlayer(int(i) + 1, start.playerCount < 5 ? place : colors[i].toInt(),
+            names[std::size_t(place)].toText(), StringUtil::getGString("AvatarHead_Local_%d.png", place));
+        start.seatOrder.push_back(isSnakesForTwo ? int(i) : colors[i].toInt());
+    }
+}
+
+// The choices of the set-up screens.
+void GameService::onGameStart(const Value& choices)
+{
+    Start start{.type = getGameType(), .mode = getGameMode(), .playerCount = choices["playerCount"].toInt()};
+    const bool isLocal = start.mode == PassAndPlay;
+    (isLocal ? seatFriends : seatUserAndComputers)(start, choices["colorData"], choices["nameData"]);
+    takeSeats(start);
+    SoundService::getInstance()->playEffect("yx_StartGame");
+
+    auto* guide = GuideService::getInstance();
+    if (guide->isGuide() && isLudo() && isLocal)
+        guide->skipGuide();
+    if (guide->getContinueGame())
+        start.mode = guide->getGGameMode();
+    startPlayGame(std::move(start));
+}
+
+void GameService::replayGame()
+{
+    GameHelper::getInstance()->onEventRollPoint();
+    SoundService::getInstance()->playEffect("yx_StartGame");
+    playAgain(0);
+}
+
+void GameService::continuePlaying()
+{
+    GameHelper::getInstance()->onEventRollPoint();
+    addGrowth();
+    winToSaveLocalData();
+    m_keepTotalScores = true;
+    const RefPtr<SaveData> save = m_saveData; // the next game is stored there, too
+    playAgain(nextOpener());
+    m_saveData = save;
+}
+
+int GameService::nextOpener() const
+{
+    const auto playing = rules::playersInGame(m_seatOrder, m_playerCount);
+    const auto next = playing.upper_bound(m_firstPlayerIndex);
+    return next == playing.end() ? *playing.begin() : *next;
+}
+
+void GameService::playAgain(int opener)
+{
+    Start start{.type = getGameType(),
+        .mode = getGameMode(),
+        .playerCount = m_playerCount,
+        .players = m_players,
+        .seatOrder = m_seatOrder,
+        .opener = opener,
+        .room = m_roomInfo};
+    const EM_PLAY_MODE playMode = getPlayMode();
+    gameDestroy(RestartInPlace);
+    setPlayMode(playMode);
+    for (const auto& [number, player] : start.players) {
+        player->setIsOver(false);
+        player->setIsWin(false);
+        player->setOverNum(0);
+        player->setIsBeatPlayer(false);
+        player->setSixPointNum(0);
+    }
+    takeSeats(start);
+    startPlayGame(std::move(start));
+}
