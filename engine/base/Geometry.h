@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
+#include <optional>
+#include <string_view>
 
 namespace engine {
 
@@ -78,6 +80,8 @@ struct Color4 {
     Color3 rgb() const { return {r, g, b}; }
     bool operator==(const Color4&) const = default;
 };
+
+std::optional<Color4> colorFromText(std::string_view text); // "#RRGGBB" or "#RRGGBBAA"
 
 // Maps a node's space to another: x' = a x + c y + tx, y' = b x + d y + ty.
 struct Transform {

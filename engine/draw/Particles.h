@@ -18,7 +18,6 @@ public:
     int count() const; // living ones
 
     void onEnter() override;
-    void onExit() override;
     void draw(Renderer&, const Transform& stageTransform, float opacity) override;
     Particles();
     ~Particles() override;

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// Filled polygons with an optional border.
+// Filled polygons without hollows, with an optional border.
 class ShapeNode : public Node {
 public:
     static RefPtr<ShapeNode> create();

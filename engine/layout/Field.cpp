@@ -96,16 +96,9 @@ LengthPair Field::lengths() const
 
 Color4 Field::color(const Json& value) const
 {
-    if (value.IsString() && (value.GetStringLength() == 7 || value.GetStringLength() == 9)) {
-        const char* end = value.GetString() + value.GetStringLength();
-        std::uint32_t bits = 0;
-        if (*value.GetString() == '#' && std::from_chars(value.GetString() + 1, end, bits, 16).ptr == end) {
-            if (value.GetStringLength() == 7)
-                bits = bits << 8 | 0xFF;
-            return {std::uint8_t(bits >> 24), std::uint8_t(bits >> 16), std::uint8_t(bits >> 8),
-                std::uint8_t(bits)};
-        }
-    }
+    if (value.IsString())
+        if (const auto color = colorFromText({value.GetString(), value.GetStringLength()}))
+            return *color;
     problem("needs a colour such as \"#2B2350\" or \"#2B235080\"");
     return {};
 }

@@ -16,8 +16,8 @@ public:
     // Empty, to be filled with elements; rows break only where asked.
     static RefPtr<RichText> create();
 
-    void addText(
-        std::string_view text, std::string_view font, float fontSize, Color3 color, int opacity = 255);
+    void addText(std::string_view text, std::string_view font, float fontSize, Color3 color,
+        int opacity = 255, int tag = noTag);
     void addNode(RefPtr<Node> node);
     void addBreak();
     void layOut(); // called by `fromMarkup`; the size is right afterwards

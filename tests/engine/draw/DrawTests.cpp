@@ -1,0 +1,294 @@
+#include "PixelTest.h"
+
+#include "draw/ClipNode.h"
+#include "draw/ColorLayer.h"
+#include "draw/Particles.h"
+#include "draw/ProgressNode.h"
+#include "draw/ShapeNode.h"
+#include "draw/Sprite.h"
+
+namespace engine {
+
+class DrawTest : public PixelTest {
+protected:
+    // 40 x 40 on the stage around (100, 100), each quarter in its colour.
+    Sprite* addQuarters()
+    {
+        auto sprite = Sprite::create(frameOf({"rg", "bw"}, 20).get());
+        sprite->setPosition(100, 100);
+        return add(sprite);
+    }
+    // The middles of the quarters, in the order of the picture.
+    std::vector<Color3> seenQuarters() const
+    {
+        return {seen({90, 110}), seen({110, 110}), seen({90, 90}), seen({110, 90})};
+    }
+};
+
+TEST_F(DrawTest, SpriteShowsItsFrameInTheLookOfTheNode)
+{
+    auto* sprite = addQuarters();
+    EXPECT_EQ(sprite->size(), (Size{40, 40}));
+    const std::vector<Color3> plain{red, green, blue, white};
+    const auto expect = [&](const char* what, std::vector<Color3> colors) {
+        SCOPED_TRACE(what);
+        look();
+        EXPECT_EQ(seenQuarters(), colors);
+    };
+    expect("plain", plain);
+    sprite->setFlippedX(true);
+    expect("flipped", {green, red, white, blue});
+    sprite->setFlippedX(false);
+    sprite->setRotation(90);
+    expect("turned clockwise", {blue, red, white, green});
+    sprite->setRotation(0);
+    sprite->setColor({255, 255, 0});
+    expect("tinted", {red, green, black, {255, 255, 0}});
+    sprite->setColor({});
+    sprite->setGray(true);
+    expect("gray", {{76, 76, 76}, {150, 150, 150}, {29, 29, 29}, white});
+    sprite->setGray(false);
+    add(ColorLayer::create({0, 0, 100}), -1);
+    sprite->setOpacity(51);
+    expect("faint", {{51, 0, 80}, {0, 51, 80}, {0, 0, 131}, {51, 51, 131}});
+    sprite->setBlend(Blend::Add);
+    expect("added", {{51, 0, 100}, {0, 51, 100}, {0, 0, 151}, {51, 51, 151}});
+}
+
+TEST_F(DrawTest, MissingPictureLeavesTheOldOne)
+{
+    auto* sprite = addQuarters();
+    Frame* before = sprite->frame();
+    EXPECT_FALSE(sprite->setFrame("Nobody_drew_this.png"));
+    EXPECT_EQ(sprite->frame(), before);
+    EXPECT_FALSE(Sprite::create("Nobody_drew_this.png"));
+    EXPECT_FALSE(Frame::decode("no picture at all"));
+}
+
+TEST_F(DrawTest, NineSliceStretchesOnlyItsMiddle)
+{
+    auto slice = NineSlice::create(frameOf({"rgr", "bwb", "rgr"}, 10, {10, 10, 10, 10}).get());
+    slice->setSize({200, 100});
+    slice->setPosition(100, 50);
+    add(slice);
+    look();
+    const std::pair<Vec2, Color3> expected[]{{{5, 5}, red}, {{195, 95}, red}, {{35, 5}, green},
+        {{165, 95}, green}, {{5, 25}, blue}, {{195, 75}, blue}, {{35, 25}, white}, {{165, 75}, white}};
+    for (const auto& [point, color] : expected)
+        EXPECT_EQ(seen(point), color) << point.x << ", " << point.y;
+    slice->setFrame(frameOf({"g"}).get());
+    EXPECT_EQ(slice->size(), (Size{200, 100}));
+    EXPECT_EQ(slice->insets(), (Insets{10, 10, 10, 10}));
+}
+
+TEST_F(DrawTest, ClipCutsToItsStencil)
+{
+    auto stencil = Sprite::create(frameOf({"w ", "ww"}, 20).get()); // nothing in its upper right
+    stencil->setPosition(100, 100);
+    auto clip = ClipNode::create(stencil);
+    clip->addChild(ColorLayer::create({255, 0, 0}));
+    add(clip);
+    struct Case {
+        bool inverted;
+        float threshold;
+        std::vector<Color3> colors;
+        Color3 beside;
+    };
+    for (const Case& c : {Case{false, 1, {red, red, red, red}, black},
+             Case{false, 0, {red, black, red, red}, black}, Case{true, 1, {black, black, black, black}, red},
+             Case{true, 0, {black, red, black, black}, red}}) {
+        SCOPED_TRACE(testing::Message() << c.inverted << ", " << c.threshold);
+        clip->setInverted(c.inverted);
+        clip->setAlphaThreshold(c.threshold);
+        look();
+        EXPECT_EQ(seenQuarters(), c.colors);
+        EXPECT_EQ(seen({200, 200}), c.beside);
+    }
+}
+
+TEST_F(DrawTest, ClipsNest)
+{
+    const auto area = [](Rect rect) {
+        auto shape = ShapeNode::create();
+        shape->rectangle(rect, {});
+        return shape;
+    };
+    auto outer = ClipNode::create(area({{0, 0}, {200, 200}}));
+    auto hole = ClipNode::create(area({{50, 50}, {50, 50}}));
+    hole->setInverted(true);
+    auto inner = ClipNode::create(area({{0, 0}, {400, 120}}));
+    inner->addChild(ColorLayer::create({255, 0, 0}));
+    hole->addChild(inner);
+    outer->addChild(hole);
+    outer->addChild(ColorLayer::create({0, 0, 255}, {300, 20}));
+    add(outer);
+    look();
+    EXPECT_EQ(seen({30, 30}), red);
+    EXPECT_EQ(seen({70, 70}), black); // in the hole
+    EXPECT_EQ(seen({70, 150}), black); // above the innermost
+    EXPECT_EQ(seen({250, 70}), black); // beside the outermost
+    EXPECT_EQ(seen({150, 10}), blue); // cut by the outermost alone again
+    EXPECT_EQ(seen({250, 10}), black);
+}
+
+TEST_F(DrawTest, ProgressShowsThatMuch)
+{
+    auto* sprite = addQuarters();
+    sprite->setVisible(false);
+    auto* progress = add(ProgressNode::create(sprite));
+    progress->setPosition(100, 100);
+    const auto expect = [&](float percent, std::vector<Color3> colors) {
+        SCOPED_TRACE(percent);
+        progress->setPercent(percent);
+        look();
+        EXPECT_EQ(seenQuarters(), colors);
+    };
+    expect(0, {black, black, black, black});
+    expect(25, {black, green, black, black});
+    expect(50, {black, green, black, white});
+    expect(75, {black, green, blue, white});
+    expect(250, {red, green, blue, white});
+    EXPECT_EQ(progress->percent(), 100);
+    progress->setReversed(true);
+    expect(50, {red, black, blue, black});
+
+    progress->setKind(ProgressNode::Kind::Bar);
+    progress->setMidpoint({0, 0});
+    progress->setChangeRate({1, 0});
+    expect(50, {red, black, blue, black}); // from the left
+    progress->setMidpoint({0, 1});
+    progress->setChangeRate({0, 1});
+    expect(50, {red, green, black, black}); // from the top
+}
+
+// Tells what the renderer did for the last picture.
+class Counter : public Node {
+public:
+    void draw(Renderer& renderer, const Transform&, float) override { m_renderer = &renderer; }
+    int drawCalls() const { return m_renderer->drawCalls(); }
+
+private:
+    Renderer* m_renderer = nullptr;
+};
+
+TEST_F(DrawTest, EightPicturesShareADrawCall)
+{
+    auto* counter = add(makeRef<Counter>());
+    std::vector<RefPtr<Frame>> frames;
+    for (int i = 0; i < 9; ++i)
+        frames.push_back(frameOf({"w"}));
+    for (int i = 0; i < 80; ++i) {
+        auto sprite = Sprite::create(frames[std::size_t(i % 8)]);
+        sprite->setBlend(i % 3 ? Blend::Normal : Blend::Add);
+        sprite->setGray(i % 5 == 0);
+        add(sprite);
+        add(ColorLayer::create({255, 0, 0, 9}));
+    }
+    look();
+    EXPECT_EQ(counter->drawCalls(), 1);
+    add(Sprite::create(frames[8]));
+    look();
+    EXPECT_EQ(counter->drawCalls(), 2);
+}
+
+TEST_F(DrawTest, MoreQuadsThanABatchHolds)
+{
+    const auto dot = frameOf({"w"}, 10);
+    for (int i = 0; i < 20'000; ++i)
+        add(Sprite::create(dot));
+    auto last = addQuarters();
+    look();
+    EXPECT_EQ(seenQuarters(), (std::vector{red, green, blue, white}));
+    EXPECT_EQ(last->parent(), &scene());
+}
+
+TEST_F(DrawTest, PicturesSurviveTheWindow)
+{
+    const auto frame = frameOf({"g"}, 100);
+    add(Sprite::create(frame));
+    look();
+    Stage::get().close();
+    ASSERT_TRUE(Stage::get().open({.frame = {360, 640}, .visible = false}));
+    Stage::get().replace(Scene::create());
+    frames();
+    add(Sprite::create(frame));
+    look();
+    EXPECT_EQ(seen({10, 10}), green);
+}
+
+class SheetTest : public PixelTest {
+protected:
+    // A sheet with frames that all show the same colour.
+    void writeSheet(const std::string& name, char color, const std::vector<std::string>& frames)
+    {
+        std::string entries;
+        for (const auto& frame : frames)
+            entries += "<key>" + frame
+                + "</key><dict><key>rect</key><array><integer>0</integer><integer>0</integer>"
+                  "<integer>2</integer><integer>2</integer></array></dict>";
+        files::write(writableFolder() + name + ".plist",
+            "<plist><dict><key>frames</key><dict>" + entries + "</dict></dict></plist>");
+        Image image{4, 4, {}};
+        for (int i = 0; i < 16; ++i)
+            for (const char channel : {'r', 'g', 'b', color})
+                image.pixels.push_back(channel == color ? 255 : 0);
+        image.savePng(writableFolder() + name + ".png");
+    }
+    std::string sheet(const std::string& name) const { return writableFolder() + name + ".plist"; }
+};
+
+TEST_F(SheetTest, LaterSheetWinsASharedNameAndRemovingOneTakesOnlyItsOwn)
+{
+    writeSheet("English", 'r', {"Go.png", "Old.png"});
+    writeSheet("Tamil", 'g', {"Go.png"});
+    ASSERT_TRUE(frames::addSheet(sheet("English")));
+    auto sprite = Sprite::create("Go.png");
+    const RefPtr<Frame> english = frames::find("Go.png");
+    ASSERT_TRUE(frames::addSheet(sheet("Tamil")));
+    const RefPtr<Frame> tamil = frames::find("Go.png");
+    EXPECT_NE(tamil, english);
+    EXPECT_EQ(sprite->frame(), english.get());
+
+    frames::removeSheet(sheet("English"));
+    EXPECT_EQ(frames::find("Go.png"), tamil.get());
+    EXPECT_FALSE(frames::find("Old.png"));
+    frames::removeSheet(sheet("Tamil"));
+    EXPECT_FALSE(frames::find("Go.png"));
+    EXPECT_FALSE(frames::addSheet(sheet("Klingon")));
+}
+
+TEST_F(SheetTest, ParticlesRunOut)
+{
+    writeSheet("dot", 'w', {});
+    files::write(writableFolder() + "rain.plist",
+        "<plist><dict><key>picture</key><string>" + writableFolder()
+            + "dot.png</string>"
+              "<key>count</key><integer>10</integer><key>seconds</key><real>0.5</real>"
+              "<key>life</key><array><real>1</real><real>0</real></array>"
+              "<key>size</key><array><real>5</real><real>0</real></array></dict></plist>");
+    auto* rain = add(Particles::create(writableFolder() + "rain.plist"));
+    ASSERT_TRUE(rain);
+    int most = 0;
+    for (int i = 0; i < 40; ++i) {
+        frames();
+        most = std::max(most, rain->count());
+    }
+    EXPECT_EQ(most, 10);
+    EXPECT_FALSE(rain->isPlaying());
+    step(1);
+    EXPECT_EQ(rain->count(), 0);
+    Stage::get().draw();
+    frames(2);
+    EXPECT_FALSE(Stage::get().needsDrawing());
+
+    rain->restart();
+    step(0.3f);
+    EXPECT_GT(rain->count(), 3);
+    rain->stop();
+    const int living = rain->count();
+    step(0.1f);
+    EXPECT_EQ(rain->count(), living);
+    EXPECT_FALSE(Particles::create("missing.plist"));
+}
+
+} // namespace engine
