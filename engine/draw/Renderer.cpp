@@ -5,6 +5,7 @@
 #include "draw/Shader.h"
 
 #include <GLES2/gl2.h>
+#include <bit>
 
 namespace engine {
 
@@ -16,6 +17,13 @@ constexpr int maxStencils = 8; // one bit of the stencil buffer each
 constexpr float grayFrom = maxTextures;
 constexpr float noTexture = maxTextures * 2;
 
+// Added pictures take nothing away of what lies below them.
+Color4 withoutAlpha(Color4 color)
+{
+    constexpr auto mask = std::bit_cast<std::uint32_t>(Color4(255, 255, 255, 0));
+    return std::bit_cast<Color4>(std::bit_cast<std::uint32_t>(color) & mask);
+}
+
 int s_openContext = 0;
 int s_lastContext = 0;
 } // namespace
@@ -23,8 +31,9 @@ int s_lastContext = 0;
 int graphicsContext() { return s_openContext; }
 
 struct Renderer::Parts {
-    std::vector<Vertex> vertices = std::vector<Vertex>(1024);
-    int quads = 0; // in the batch
+    std::vector<Vertex> vertices = std::vector<Vertex>(1024); // of the batch
+    Vertex* next = vertices.data(); // where the next quad goes
+    Vertex* end = next + vertices.size();
     std::array<RefPtr<const Texture>, maxTextures> textures;
     int textureCount = 0;
     const Texture* lastTexture = nullptr;
@@ -90,7 +99,8 @@ void Renderer::begin(Size designSize, Size frameSize)
 {
     m_parts->design = designSize;
     m_parts->frame = frameSize;
-    m_parts->quads = m_parts->textureCount = m_parts->stencils = 0;
+    m_parts->next = m_parts->vertices.data();
+    m_parts->textureCount = m_parts->stencils = 0;
     m_parts->lastTexture = nullptr;
     m_parts->clips.clear();
     m_parts->drawCalls = m_parts->quadCount = 0;
@@ -140,30 +150,39 @@ float Renderer::slotOf(const Texture& texture)
     return parts.lastSlot = float(slot);
 }
 
-Renderer::Vertex* Renderer::add(int quads)
+// May start a new batch, as a ninth texture may: whoever adds a quad asks for room, then the slot, then
+// `add`.
+inline void Renderer::reserve()
+{
+    if (m_parts->next == m_parts->end)
+        makeRoom();
+}
+
+inline Renderer::Vertex* Renderer::add() { return std::exchange(m_parts->next, m_parts->next + 4); }
+
+void Renderer::makeRoom()
 {
     Parts& parts = *m_parts;
-    const std::size_t needed = std::size_t(parts.quads + quads) * 4;
-    if (needed > parts.vertices.size())
-        parts.vertices.resize(std::max(needed, parts.vertices.size() * 2));
-    Vertex* first = parts.vertices.data() + std::size_t(parts.quads) * 4;
-    parts.quads += quads;
-    return first;
+    if (parts.vertices.size() == maxQuads * 4)
+        return flush();
+    const auto used = parts.next - parts.vertices.data();
+    parts.vertices.resize(parts.vertices.size() * 2);
+    parts.next = parts.vertices.data() + used;
+    parts.end = parts.vertices.data() + parts.vertices.size();
 }
 
 void Renderer::picture(const Texture& texture, const TextureArea& area, const Rect& local, const Transform& t,
     Color4 color, Blend blend, bool gray)
 {
-    if (m_parts->quads == maxQuads)
-        flush();
+    reserve();
     const float slot = slotOf(texture) + (gray ? grayFrom : 0);
-    if (blend == Blend::Add) // nothing of what lies below is taken away
-        color.a = 0;
+    Vertex* v = add();
+    if (blend == Blend::Add)
+        color = withoutAlpha(color);
     const float x = t.a * local.origin.x + t.c * local.origin.y + t.tx;
     const float y = t.b * local.origin.x + t.d * local.origin.y + t.ty;
     const float rightX = t.a * local.size.width, rightY = t.b * local.size.width;
     const float upX = t.c * local.size.height, upY = t.d * local.size.height;
-    Vertex* v = add(1);
     v[0] = {x, y, area.left, area.bottom, color, slot};
     v[1] = {x + rightX, y + rightY, area.right, area.bottom, color, slot};
     v[2] = {x + upX, y + upY, area.left, area.top, color, slot};
@@ -172,10 +191,9 @@ void Renderer::picture(const Texture& texture, const TextureArea& area, const Re
 
 void Renderer::quad(const Texture& texture, const Vertex (&corners)[4], Blend blend, bool gray)
 {
-    if (m_parts->quads == maxQuads)
-        flush();
+    reserve();
     const float slot = slotOf(texture) + (gray ? grayFrom : 0);
-    Vertex* v = add(1);
+    Vertex* v = add();
     for (const Vertex& corner : corners) {
         *v = corner;
         v->texture = slot;
@@ -188,9 +206,8 @@ void Renderer::quad(const Texture& texture, const Vertex (&corners)[4], Blend bl
 void Renderer::triangles(std::span<const Vertex> vertices, Blend blend)
 {
     for (std::size_t i = 0; i + 2 < vertices.size(); i += 3) {
-        if (m_parts->quads == maxQuads)
-            flush();
-        Vertex* v = add(1);
+        reserve();
+        Vertex* v = add();
         for (std::size_t corner : {0, 1, 2, 2}) { // a quad whose second half is empty
             *v = vertices[i + corner];
             v->texture = noTexture;
@@ -204,7 +221,8 @@ void Renderer::triangles(std::span<const Vertex> vertices, Blend blend)
 void Renderer::flush()
 {
     Parts& parts = *m_parts;
-    if (parts.quads > 0) {
+    const int quads = int(parts.next - parts.vertices.data()) / 4;
+    if (quads > 0) {
         if (!parts.vertexBuffer)
             parts.makeBuffers();
         for (int slot = 0; slot < parts.textureCount; ++slot) {
@@ -213,15 +231,16 @@ void Renderer::flush()
         }
         glActiveTexture(GL_TEXTURE0);
         glBindBuffer(GL_ARRAY_BUFFER, parts.vertexBuffer);
-        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(parts.quads * 4 * sizeof(Vertex)), parts.vertices.data(),
-            GL_STREAM_DRAW);
+        glBufferData(
+            GL_ARRAY_BUFFER, GLsizeiptr(quads * 4 * sizeof(Vertex)), parts.vertices.data(), GL_STREAM_DRAW);
         glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, parts.indexBuffer);
         parts.shader().use(parts.design, parts.alphaThreshold);
-        glDrawElements(GL_TRIANGLES, parts.quads * 6, GL_UNSIGNED_SHORT, nullptr);
+        glDrawElements(GL_TRIANGLES, quads * 6, GL_UNSIGNED_SHORT, nullptr);
         ++parts.drawCalls;
-        parts.quadCount += parts.quads;
+        parts.quadCount += quads;
     }
-    parts.quads = parts.textureCount = 0;
+    parts.next = parts.vertices.data();
+    parts.textureCount = 0;
     parts.lastTexture = nullptr;
 }
 

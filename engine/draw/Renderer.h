@@ -18,9 +18,9 @@ struct TextureArea {
 // What a picture's pixels are multiplied with: a tint at an opacity of 0 to 1.
 inline Color4 premultiplied(Color4 color, float opacity)
 {
-    const float alpha = color.a / 255.0f * opacity;
-    if (alpha >= 1)
-        return {color.r, color.g, color.b, 255};
+    if (color.a == 255 && opacity >= 1)
+        return color;
+    const float alpha = float(color.a) / 255 * opacity;
     return {std::uint8_t(color.r * alpha + 0.5f), std::uint8_t(color.g * alpha + 0.5f),
         std::uint8_t(color.b * alpha + 0.5f), std::uint8_t(255 * alpha + 0.5f)};
 }
@@ -66,7 +66,9 @@ public:
 
 private:
     float slotOf(const Texture& texture);
-    Vertex* add(int quads);
+    void reserve();
+    void makeRoom();
+    Vertex* add();
     void flush();
     void applyStencil();
     void applyClip();

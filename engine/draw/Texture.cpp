@@ -37,7 +37,10 @@ Image Image::decode(std::string_view bytes)
     SDL_RWops* stream = bytes.empty() ? nullptr : SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
     if (!stream)
         return {};
-    Surface loaded(IMG_Load_RW(stream, 1), SDL_FreeSurface);
+    // The library knows more kinds, some of them barely used: nothing for pictures that come from outside.
+    const bool known = IMG_isPNG(stream) || IMG_isJPG(stream);
+    Surface loaded(known ? IMG_Load_RW(stream, 0) : nullptr, SDL_FreeSurface);
+    SDL_RWclose(stream);
     Surface surface(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
         SDL_FreeSurface);
     if (!surface)

@@ -6,8 +6,24 @@
 namespace engine {
 
 namespace {
-using Known = std::unordered_map<std::string, std::shared_ptr<const TextLayout>>;
-constexpr std::size_t maxKnown = 1000;
+// Texts that are shown, and some that were: screens come back.
+class Known {
+public:
+    std::shared_ptr<const TextLayout>& operator[](std::string key)
+    {
+        if (m_layouts.size() >= m_most) {
+            std::erase_if(m_layouts, [](const auto& item) { return item.second.use_count() == 1; });
+            m_most = std::max(least, m_layouts.size() * 2);
+        }
+        return m_layouts[std::move(key)];
+    }
+    void clear() { m_layouts.clear(); }
+
+private:
+    static constexpr std::size_t least = 1000;
+    std::unordered_map<std::string, std::shared_ptr<const TextLayout>> m_layouts;
+    std::size_t m_most = least;
+};
 
 Known& known()
 {
@@ -74,8 +90,6 @@ std::shared_ptr<const TextLayout> TextLayout::of(
     if (!runs.empty())
         return std::make_shared<TextLayout>(text, family, wrap, runs);
     std::string key = family + '\n' + std::to_string(wrap.width) + (wrap.insideWords ? "+" : "-") + text;
-    if (known().size() >= maxKnown) // forget those that no label shows
-        std::erase_if(known(), [](const auto& item) { return item.second.use_count() == 1; });
     auto& layout = known()[std::move(key)];
     if (!layout)
         layout = std::make_shared<TextLayout>(text, family, wrap, runs);
