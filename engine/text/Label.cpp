@@ -24,8 +24,9 @@ struct Label::Parts {
     // What was painted last, and the resolution that it was painted for.
     std::vector<PaintedLine> lines;
     bool painted = false;
-    Vec2 resolution;
-    Vec2 lastResolution;
+    Vec2 resolution; // pixels for one unit of the label
+    Vec2 lastResolution; // of the picture before
+    Vec2 perUnit; // of the stage
 
     std::shared_ptr<const TextLayout> layOut(float wrapWidth, bool insideWords) const
     {
@@ -203,7 +204,7 @@ void Label::draw(Renderer& renderer, const Transform& stageTransform, float opac
     const Vec2 perUnit = renderer.pixelsPerUnit();
     const Vec2 resolution{std::hypot(t.a, t.b) * perUnit.x, std::hypot(t.c, t.d) * perUnit.y};
     const auto same = [](Vec2 a, Vec2 b) { return a.distance(b) < 0.001f * (a.x + a.y); };
-    if (!parts.painted) {
+    if (!parts.painted || perUnit != parts.perUnit) {
         // A label that is just growing from nothing is painted for its final size.
         const bool small = resolution.x < perUnit.x * 0.7f || resolution.y < perUnit.y * 0.7f;
         parts.paint(small ? perUnit : resolution, size().width, size().height);
@@ -214,6 +215,7 @@ void Label::draw(Renderer& renderer, const Transform& stageTransform, float opac
             changed();
     }
     parts.lastResolution = resolution;
+    parts.perUnit = perUnit;
 
     if (t.b == 0 && t.c == 0) { // upright letters lie on whole pixels
         t.tx = std::round(t.tx * perUnit.x) / perUnit.x;

@@ -25,6 +25,17 @@ protected:
         return {pixel[0], pixel[1], pixel[2]};
     }
 
+    // How many pixels of a row are neither black nor white: few where edges are sharp.
+    int blurredIn(float stageY) const
+    {
+        const int row = m_picture.height - 1 - int(stageY * float(m_picture.height) / 1280);
+        const auto* pixel = &m_picture.pixels[std::size_t(row * m_picture.width) * 4];
+        int blurred = 0;
+        for (int x = 0; x < m_picture.width; ++x, pixel += 4)
+            blurred += *pixel != 0 && *pixel != 255;
+        return blurred;
+    }
+
     // One letter a square, the top row first: r, g, b, w, or a blank for nothing. Each is `size` units wide.
     static RefPtr<Frame> frameOf(const std::vector<std::string>& rows, float size = 1, Insets insets = {})
     {

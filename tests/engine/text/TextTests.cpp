@@ -96,6 +96,25 @@ TEST_F(LabelTest, PaintsWhatWasAskedForLast)
     EXPECT_EQ(seen({360, 640}), black);
 }
 
+TEST_F(LabelTest, StaysSharpWhenTheWindowOrTheLabelGrows)
+{
+    auto* label = add(Label::create("\xE2\x96\x88", 50)); // a full block has two upright edges
+    label->setPosition(360, 640);
+    look();
+    EXPECT_LE(blurredIn(640), 2);
+    Stage::get().setFrameSize({1440, 2560});
+    look();
+    EXPECT_LE(blurredIn(640), 2);
+
+    Stage::get().draw();
+    label->setScale(3);
+    Stage::get().draw(); // may still be on its way
+    EXPECT_TRUE(Stage::get().draw());
+    EXPECT_FALSE(Stage::get().draw());
+    look();
+    EXPECT_LE(blurredIn(640), 2);
+}
+
 TEST_F(LabelTest, DigitsComeFromTheirPicture)
 {
     const std::string file = writableFolder() + "digits.png";
