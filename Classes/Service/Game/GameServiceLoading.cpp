@@ -13,7 +13,7 @@ template <class Save> void GameService::takeSettings(Save& save)
 {
     setPlayMode(save.getPlayMode() == Quick ? Quick : Classic);
     setPlayTeam(save.getTeam() == "2" ? TwoTeams : EveryoneAlone);
-    m_playerCount = save.getPlayerCount();
+    m_playerCount = std::clamp(save.getPlayerCount(), 2, 6);
     for (const auto& seat : save.getPlayerList())
         if (PlayerData* player = getPlayerData(seat->getId())) {
             const bool isNewGame = seat->getIsOver();
@@ -68,7 +68,8 @@ void GameService::restoreSeats(const RecordList<SavePlayerData>& seats)
         player->setSixPointNum(isNewGame ? 0 : seat->getSixPointNum());
         for (int i = 0; i < player->getPlayerCellNum(); ++i) {
             const int start = isQuick() && i == 0 ? 1 : 0;
-            if (const int step = isNewGame ? start : seat->getPlayerCellIndex(i); step > 0)
+            const int step = isNewGame ? start : seat->getPlayerCellIndex(i);
+            if (step > 0 && step <= m_board.wayLength())
                 putOnSquare(player->getPlayerCell(i), step);
         }
         player->setOverNum(player->getInEndNum());

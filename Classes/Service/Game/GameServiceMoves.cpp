@@ -96,15 +96,15 @@ void GameService::addRide(std::vector<Action>& way)
     const Vec2 start = positionOf(getGridByTag(m_move.walk.back())),
                end = positionOf(getGridByTag(m_move.ride));
     const float distance = start.distance(end);
-    const auto* body = m_snakeGameCell->getSnakePointListByTag(m_move.ride);
+    const std::vector<Vec2>& body = *m_snakeGameCell->getSnakePointListByTag(m_move.ride);
     way.push_back(action::wait(0.2f));
-    if (!body || body->empty()) {
+    if (body.empty()) {
         way.push_back(sound("yx_Ladder"));
         way.push_back(action::jumpTo(0.8f * distance / 300, end, 30, std::max(1, int(distance / 80))));
         return;
     }
     std::vector<Vec2> points{start};
-    points.insert(points.end(), body->begin(), body->end());
+    points.insert(points.end(), body.begin(), body.end());
     points.push_back(end);
     way.push_back(sound("yx_Kick"));
     way.push_back(action::spline(distance / 300, std::move(points)));

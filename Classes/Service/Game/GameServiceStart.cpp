@@ -126,7 +126,8 @@ void GameService::markBoard()
             cell->setIsProtect(square.isSafe);
             cell->setFlyPlayerNum(square.flySeat);
         } else {
-            square.jumpTarget = cell->getJumpTarget();
+            const int target = cell->getJumpTarget();
+            square.jumpTarget = m_snakeGameCell->getSnakePointListByTag(target) ? target : 0;
             cell->setGridSprte(first ? first->getBackgroundIndex() : 1);
         }
         m_board.mark(number, square);

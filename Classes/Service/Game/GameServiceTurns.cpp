@@ -50,16 +50,19 @@ void GameService::enableThrow()
 {
     m_turn = Turn::Throw;
     m_movePlayerIndex = m_curPlayerIndex;
+    m_movablePawns.clear();
     post(isComputer(m_curPlayerIndex) ? "ai_throw" : "throw_enable", m_curPlayerIndex);
 }
 
 int GameService::throwPoint(int point)
 {
-    m_curPoint = 0;
-    if (m_isEnd)
+    if (!isRunning() || m_turn != Turn::Throw)
         return 0;
-    takePoint(point ? point : getRealRandomPoint());
-    return m_curPoint;
+    if (point == 0)
+        point = getRealRandomPoint();
+    if (!isOnline()) // there it counts when the server has told everyone
+        takePoint(point);
+    return point;
 }
 
 void GameService::setCurPoint(int point)
