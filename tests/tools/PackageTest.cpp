@@ -17,7 +17,7 @@ protected:
         fs::create_directories(root / "package/texts");
         write("art/sheets/Common/Coin.svg",
             R"(<svg xmlns="http://www.w3.org/2000/svg" width="8" height="4"/>)");
-        write("art/sounds/yx_Button.json", "{}");
+        write("art/sounds/yx_Button.txt", "");
     }
     void TearDown() override { fs::remove_all(root); }
 

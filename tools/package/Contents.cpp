@@ -24,7 +24,7 @@ public:
     {
         for (const auto& svg : filesBelow(art / "sheets", ".svg"))
             m_frames.insert(svg.stem().string() + ".png");
-        for (const auto& sound : filesBelow(art / "sounds"))
+        for (const auto& sound : filesBelow(art / "sounds", ".txt"))
             m_sounds.insert(sound.stem());
         for (const auto& path : filesBelow(package / "texts", ".json"))
             if (JsonFile file(path); file.root().IsObject())
