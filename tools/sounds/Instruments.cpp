@@ -11,7 +11,7 @@ namespace {
 struct Partial {
     double ratio; // to the pitch
     double gain;
-    double ring; // seconds until a third is left, for a4; lower notes ring longer
+    double ring = 0; // seconds until a third is left, for a4; lower notes ring longer
 };
 
 struct Instrument {
