@@ -18,7 +18,7 @@ void takeDailyCoins(Call& call)
     account.loginDay = today();
     account.gold += dailyCoins;
     call.player.pushAccount();
-    call.answer(1, Record().set("type", 0).set("value", dailyCoins));
+    call.answer(1, numberRecord(dailyCoins));
 }
 
 void countComputerGame(Call& call, bool won)
@@ -55,10 +55,7 @@ void sendCheckInDays(Call& call)
     call.answer(1, listRecord(0, days).set("canReceive", 0));
 }
 
-void sendVideoSpins(Call& call)
-{
-    call.answer(1, Record().set("type", call.data.number("type")).set("value", 0));
-}
+void sendVideoSpins(Call& call) { call.answer(1, numberRecord(0, call.data.number("type"))); }
 
 void sendRedDots(Call& call)
 {

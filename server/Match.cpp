@@ -7,12 +7,10 @@
 namespace {
 
 constexpr double turnLength = 15; // the ring round the head runs as long
-constexpr double shortestChoice = 5; // after a late throw
+constexpr double shortestTurn = 5; // for whoever is late, or takes over from the server
 constexpr double longestDice = 6; // until a device has shown the dice
 constexpr double longestWalk = 12; // until a device has shown a move
 constexpr double pauseWithoutDevice = 1; // for each of both when no device watches
-
-Record valueRecord(int value) { return Record().set("type", 0).set("value", value); }
 
 } // namespace
 
@@ -30,7 +28,7 @@ void Match::begin()
     current = &room.seats[world.pick(0, static_cast<int>(room.seats.size()) - 1)];
     for (Seat& seat : room.seats)
         if (seat.left)
-            room.tell(2014, valueRecord(seat.number));
+            room.tell(2014, numberRecord(seat.number));
     settle();
     if (over)
         return;
@@ -59,7 +57,7 @@ void Match::startTurn(Seat& seat)
             if (room.rules.type == GameType::Ludo)
                 late.player->push(2023, boardRecord());
         }
-    tellLive(2005, valueRecord(seat.number));
+    tellLive(2005, numberRecord(seat.number));
     waitForThrow();
 }
 
@@ -68,7 +66,7 @@ void Match::waitForThrow()
     if (current->playedByServer())
         step.start(world.pick(10, 20) / 10.0, [this] { roll(robotPoint()); });
     else
-        step.start(turnEnds - world.timers.now(), [this] { timeUp(); });
+        waitForPlayer();
 }
 
 void Match::waitForChoice()
@@ -81,7 +79,12 @@ void Match::waitForChoice()
         return;
     }
     current->player->push(2010);
-    step.start(std::max(shortestChoice, turnEnds - world.timers.now()), [this] { timeUp(); });
+    waitForPlayer();
+}
+
+void Match::waitForPlayer()
+{
+    step.start(std::max(shortestTurn, turnEnds - world.timers.now()), [this] { timeUp(); });
 }
 
 void Match::timeUp()
@@ -91,10 +94,10 @@ void Match::timeUp()
         setAutoPlay(late, true);
     } else if (late.chancesLeft > 0) {
         --late.chancesLeft;
-        room.tell(2013, valueRecord(late.number));
+        room.tell(2013, numberRecord(late.number));
         startTurn(nextSeat());
     } else {
-        late.player->push(2014, valueRecord(late.number)); // the device leaves by that
+        late.player->push(2014, numberRecord(late.number)); // the device leaves by that
         room.leave(*late.player);
     }
 }

@@ -46,6 +46,7 @@ private:
     void startTurn(Seat&);
     void waitForThrow();
     void waitForChoice();
+    void waitForPlayer();
     void timeUp();
     void roll(int point);
     void afterDice(bool canMove);

@@ -94,7 +94,7 @@ void Match::leave(Seat& seat)
         return;
     board->clear(seat.number);
     seat.player->account->countMatch(room.rules.type, false);
-    room.tell(2014, Record().set("type", 0).set("value", seat.number));
+    room.tell(2014, numberRecord(seat.number));
     settle();
     if (!over && &seat == current)
         startTurn(nextSeat());
@@ -113,7 +113,7 @@ void Match::enter(Seat& seat)
     seat.player->push(2003);
     for (const Seat& other : room.seats)
         if (other.gaveUp())
-            seat.player->push(2014, Record().set("type", 0).set("value", other.number));
+            seat.player->push(2014, numberRecord(other.number));
     if (room.rules.type == GameType::Ludo)
         seat.view = View::Arriving;
     else
@@ -130,7 +130,7 @@ void Match::resume(Seat& seat)
         startTurn(seat);
     } else if (phase == Phase::Throw) {
         seat.view = View::Live;
-        seat.player->push(2005, Record().set("type", 0).set("value", current->number));
+        seat.player->push(2005, numberRecord(current->number));
     } else {
         seat.view = View::Behind; // it has not seen the dice of this turn
     }
@@ -149,8 +149,8 @@ Record Match::boardRecord() const
                                 .set("grideNum", board->at(seat.number, k)));
         std::string number = std::to_string(seat.number);
         cells.set("player" + number, pawns);
-        auto state = [](int value) { return Record().set("type", 0).set("value", value); };
-        cells.set("playerData" + number, {state(board->hasCaptured(seat.number)), state(seat.place)});
+        cells.set(
+            "playerData" + number, {numberRecord(board->hasCaptured(seat.number)), numberRecord(seat.place)});
     }
     return cells;
 }

@@ -26,3 +26,5 @@ Record& Record::raw(std::string_view key, std::string_view json)
     members.append(quoted(key)).append(":").append(json);
     return *this;
 }
+
+Record numberRecord(int64_t value, int type) { return Record().set("type", type).set("value", value); }

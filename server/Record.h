@@ -1,6 +1,7 @@
 #pragma once
 
 #include <concepts>
+#include <cstdint>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -22,3 +23,6 @@ private:
 
     std::string members;
 };
+
+// The record of the many messages that carry one number.
+Record numberRecord(int64_t value, int type = 0);

@@ -99,7 +99,7 @@ void Room::beginMatch()
 {
     patience.stop();
     for (Seat& seat : seats) {
-        if (rules.forStake())
+        if (rules.forStake() && !seat.left)
             seat.player->account->spend(rules.stake.cost); // the game screen takes it off by itself
         if (seat.ready && seat.present()) {
             seat.view = View::Live;

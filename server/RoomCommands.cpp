@@ -96,7 +96,7 @@ void leaveRoom(Call& call)
 
 void sendOnlineCount(Call& call)
 {
-    call.answer(1, Record().set("type", call.data.number("type")).set("value", call.server.countOnline()));
+    call.answer(1, numberRecord(call.server.countOnline(), call.data.number("type")));
 }
 
 void sendGameCounts(Call& call)
