@@ -4,6 +4,7 @@
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
+#include "stage/Notifications.h"
 
 class UiServiceTest : public GameTest {
 protected:
@@ -67,4 +68,24 @@ TEST_F(UiServiceTest, ALoadingOverlayIsThereOnceAndNeverForEver)
     EXPECT_TRUE(scene().child(RoomLinkLoading));
     step(5);
     EXPECT_EQ(scene().childCount(), 0);
+}
+
+TEST_F(UiServiceTest, ChangesOfBuddiesMarkTheirSeatsBeforeAnybodyHearsOfThem)
+{
+    auto buddy = FriendsNet::createInstance();
+    int heard = 0;
+    observe(&scene(), "refresh_friend_data", [&](const Value& payload) { heard = payload.toInt(-1); });
+    ui.setHaveFriendInGame(1);
+    ui.addOrDelSuccess(2, buddy); // deleted
+    EXPECT_EQ(heard, 3);
+    EXPECT_EQ(ui.getHaveFriendInGame(), 0);
+    ui.addOrDelSuccess(9, buddy);
+    EXPECT_EQ(ui.getHaveFriendInGame(), 0);
+}
+
+TEST_F(UiServiceTest, ChannelsOpenAndCloseTheirShops)
+{
+    EXPECT_EQ(ui.getChannelIdIdx(), 1);
+    EXPECT_TRUE(ui.isOpenShop());
+    EXPECT_FALSE(ui.checkChannelId(""));
 }

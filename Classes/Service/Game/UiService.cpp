@@ -1,8 +1,13 @@
 #include "Service/Game/UiService.h"
 
+#include "Constants/ChannelIds.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/SoundService.h"
 #include "Service/Platform/PlatformService.h"
-#include "base/Log.h"
+#include "controls/Button.h"
+#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -12,11 +17,38 @@ UiService* UiService::getInstance()
     return service;
 }
 
-UiService::UiService() { initLanguageList(); }
+UiService::UiService()
+{
+    initLanguageList();
+    observe(this, "change_url_success", [this](const Value&) { changeUrlSuccess(); });
+}
+
+void UiService::initServiceEnd()
+{
+    CommandHandler::getInstance()->init();
+    Button::setSoundPlayer([](const std::string& name) { SoundService::getInstance()->playEffect(name); });
+    if (isOpenShop())
+        PlatformService::getInstance()->getShopInfo();
+    PlayerService::getInstance()->initSwitchData();
+}
 
 std::string UiService::getChannelId() const { return PlatformService::getInstance()->queryChannelId(); }
 
 bool UiService::checkChannelId(std::string_view id) const { return !id.empty() && getChannelId() == id; }
+
+int UiService::getChannelIdIdx() const
+{
+    return Value(GMConfigData::getStringValue("Channel", getChannelId(), "channelId")).toInt();
+}
+
+bool UiService::isOpenShop() const
+{
+    return Value(GMConfigData::getStringValue("Channel", getChannelId(), "isNotOpenShop")).toInt() != 1;
+}
+
+bool UiService::isFarsend() const { return getChannelId().find(CHANNEL_FARSEND) != std::string::npos; }
+
+bool UiService::isShowRewardVideo() const { return !isFarsend(); }
 
 bool UiService::isStartFestival() const
 {
@@ -31,5 +63,3 @@ std::string UiService::fillIn(std::string text, const Value& value)
         text.replace(hole, 2, value.toText());
     return text;
 }
-
-void UiService::offerVideoCoins() { }

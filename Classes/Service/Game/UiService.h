@@ -1,6 +1,9 @@
 #pragma once
 
+#include "Data/FriendsNet.h"
+#include "Data/InviteNet.h"
 #include "Data/LanguageInfo.h"
+#include "Data/MessageValue.h"
 #include "base/Value.h"
 #include "draw/Particles.h"
 #include "draw/ProgressNode.h"
@@ -12,10 +15,6 @@
 #include <string>
 #include <string_view>
 #include <vector>
-
-class FriendsNet;
-class InviteNet;
-class MessageValue;
 
 // Waits that cover the screen, each at most once.
 enum LoadingTag {
@@ -49,10 +48,61 @@ public:
         const std::string& text, float seconds, EM_DIALOG_CLOSE_TYPE type = EM_DIALOG_CLOSE_TYPE::Plain);
     void addMassageQueue(const std::string& text, bool showNow);
     void showMassageWithQueue(); // the oldest waiting one, on the next frame
-    void showLevelUpDialog(int level, int type);
 
     // --- The loading overlay; goes by itself after some seconds
     void showLoading(bool show, const std::string& text = {}, int tag = GeneralLoading);
+
+    // --- Dialogs and screens by name; one whose layout is missing is not shown
+    void pushPrizeDialog(); // the wheel, when a push message asked for it; looked at once a run
+    void setPushData(std::string name) { m_pushData = std::move(name); }
+    bool showCheckInDialog();
+    void showCheckInDialog2(bool askedFor);
+    void showSelectPlayerDialog(int gameMode, int gameType);
+    void showRank();
+    void wakeSuccess(int gold);
+    bool showWakeReward();
+    void addGoldByType(int type);
+    void sendUpdate();
+    void showUpdateDialog(const std::string& text);
+    void showGameNotice(const std::string& text);
+    void showLevelUpDialog(int level, int type);
+    void showFeedSuccess();
+    void showReminderDialog();
+    void showGetCoinDialog(int gold);
+    void showChatBuddyDialog(FriendsNet* buddy);
+    void showPlayerStatsDialog(FriendsNet* buddy);
+    void showLanguageDialog();
+    void showExitDialog();
+    void showExitConfirmDialog(int type, std::function<void()> onYes, std::function<void()> onNo = {});
+    void showOnlineSearchLayer(
+        int playerCount, int colorIndex, int roomIndex, int gameType, int gameMode, std::vector<int> colors);
+    void showFriendsSearchingLayer(
+        int gameType, int playerCount, int colorIndex, int roomIndex, const std::string& code);
+
+    // --- Buddies, rankings and invitations
+    void rankToSend(int rankType, int rankMode); // 1 all, 2 friends; boards 1 to 5
+    int getRankType() const { return m_rankType; }
+    int getRankMode() const { return m_rankMode; }
+    void friendToSend(int listType); // 1 Facebook, 2 buddies, 3 requests, 4 met lately
+    void setFBFriendIds(const std::string& ids); // separated by commas; completes the waiting request
+    void inviteFriend(int gameType, const std::string& id, const std::string& faceBookId);
+    void addOrDelFriend(const std::string& friendId, int operation); // 1 add, 2 delete, 3 accept, 4 refuse
+    void addOrDelSuccess(int operation, FriendsNet* buddy);
+    void beAddFriend(FriendsNet* player);
+    void friendAccept(FriendsNet* buddy);
+    void friendDelMe(FriendsNet* buddy);
+    void beInvited(InviteNet* invitation);
+    void acceptInvitation(InviteNet* invitation);
+    void removeInvitedDialog();
+    void toAutoGame(bool on);
+
+    // --- The chat at the table, and the red dots of buddies
+    void cleaerChatRecord(); // a new game begins
+    void addChatRecord(MessageValue* message);
+    const std::vector<RefPtr<MessageValue>>& getGameMessage() const { return m_chatRecords; }
+    bool haveNewFriends();
+    void saveBuddyCount(int count); // 0: the player has seen the list
+    void saveUserRequestNum(int count);
 
     // --- Channel of distribution
     std::string getChannelId() const;
@@ -88,14 +138,26 @@ private:
     UiService();
     void initLanguageList();
     void offerVideoCoins(); // when the player has free videos left
+    void changeUrlSuccess(); // the server has confirmed a switch
+    void enterInvitedRoom();
+    void markBuddy(const std::string& id, int mark); // at the table: 0 none, 1 buddy, 2 asked
 
     std::map<std::string, RefPtr<LanguageInfo>, std::less<>>
         m_texts; // by key; the first row under a key stays
     std::deque<std::string> m_messageQueue; // oldest first
+    std::vector<RefPtr<MessageValue>> m_chatRecords; // oldest first
+    RefPtr<InviteNet> m_inviteNet; // the last challenge
+    std::string m_pushData;
+    enum class FriendIdsFor { Nothing, Ranking, Buddies } m_friendIdsFor = FriendIdsFor::Nothing;
+    int m_rankType = 0;
+    int m_rankMode = 0;
     int m_curBuddyCount = 0;
     int m_requestCount = 0;
     int m_haveFriendInGame = 0;
     int m_prizeVideoTimes = 0;
     int m_snakeMapIdx = 0;
     bool m_isSpining = false;
+    bool m_isShowPush = false;
+    bool m_isWakeRewardGiven = false;
+    bool m_isUpdateNoticeShown = false;
 };

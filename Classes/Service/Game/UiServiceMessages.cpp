@@ -59,5 +59,3 @@ void UiService::showLoading(bool show, const std::string& text, int tag)
     scene->addChild(overlay, aboveEverything, tag);
     overlay->once("timeOut", longestLoading(tag), [overlay = overlay.get()] { overlay->removeFromParent(); });
 }
-
-void UiService::showLevelUpDialog(int, int) { }

@@ -1,0 +1,240 @@
+#include "Data/RedTipData.h"
+#include "Data/UserDao.h"
+#include "GameUI/Main/ChatBuddy/BuddyChallengeNoticeDialog.h"
+#include "GameUI/Main/ChatBuddy/BuddyRequestNoticeDialog.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "stage/Notifications.h"
+
+namespace {
+
+constexpr int challengeTag = 1011;
+constexpr const char* seenBuddies = "buddyCount";
+
+// What a change of buddies does at the table and in the open lists.
+struct FriendOperation {
+    const char* notification;
+    int payload;
+    int mark; // of that player's seat: 0 none, 1 buddy, 2 asked
+    int buddiesInGame;
+};
+constexpr FriendOperation friendOperations[] = {
+    {"request_success_add_friend", 1, 2, 0}, // asked
+    {"refresh_friend_data", 3, 0, -1}, // deleted
+    {"refresh_friend_data", 0, 1, +1}, // accepted
+    {"refresh_friend_data", 0, 0, 0}, // refused
+};
+
+// Facebook friends are asked for with their ids, which the platform hands over later when the server lacks
+// them.
+bool mustAskPlatform() { return UserDao::getInstance()->getUserData()->getFbFriends() == 0; }
+
+} // namespace
+
+// --- Rankings and lists
+
+void UiService::rankToSend(int rankType, int rankMode)
+{
+    m_friendIdsFor = FriendIdsFor::Ranking;
+    m_rankType = rankType;
+    m_rankMode = rankMode;
+    if (rankType == 1)
+        PlayerService::getInstance()->sendTotalRnakList(rankMode);
+    else if (rankType == 2 && mustAskPlatform())
+        PlatformService::getInstance()->onFbFriendIds();
+    else if (rankType == 2)
+        PlayerService::getInstance()->sendFriendRnakList(rankMode, {});
+}
+
+void UiService::friendToSend(int listType)
+{
+    constexpr int facebook = 1;
+    m_friendIdsFor = FriendIdsFor::Buddies;
+    if (listType == facebook && mustAskPlatform())
+        PlatformService::getInstance()->onFbFriendIds();
+    else if (listType >= facebook && listType <= 4)
+        PlayerService::getInstance()->sendGetFriendRankList(listType, {});
+}
+
+void UiService::setFBFriendIds(const std::string& ids)
+{
+    std::vector<std::string> list;
+    StringUtil::analysisStringReturnString(list, ids, ',');
+    if (m_friendIdsFor == FriendIdsFor::Ranking)
+        PlayerService::getInstance()->sendFriendRnakList(m_rankMode, list);
+    else if (m_friendIdsFor == FriendIdsFor::Buddies)
+        PlayerService::getInstance()->sendGetFriendRankList(1, list);
+}
+
+// --- Buddies
+
+void UiService::inviteFriend(int gameType, const std::string& id, const std::string& faceBookId)
+{
+    PlayerService::getInstance()->sendInviteFriend(gameType, faceBookId, id);
+}
+
+void UiService::addOrDelFriend(const std::string& friendId, int operation)
+{
+    PlayerService::getInstance()->sendAddOrDelFriend(friendId, operation);
+}
+
+void UiService::addOrDelSuccess(int operation, FriendsNet* buddy)
+{
+    if (operation < 1 || operation > int(std::size(friendOperations)))
+        return;
+    const FriendOperation& change = friendOperations[operation - 1];
+    if (operation == 2)
+        PlatformService::getInstance()->onEventOneByOne(6501, {"DeleteBuddy", "1"});
+    else if (operation > 2)
+        PlatformService::getInstance()->onEventOneByOne(6500, {std::to_string(operation - 2), "1"});
+    m_haveFriendInGame += change.buddiesInGame;
+    if (buddy)
+        markBuddy(buddy->getId(), change.mark); // first: observers read the new marks
+    if (operation == 2)
+        post("request_success_add_friend", 3);
+    post(change.notification, change.payload);
+}
+
+void UiService::beAddFriend(FriendsNet* player)
+{
+    SceneManager::getInstance()->addNodeToScene(
+        "BuddyRequestNoticeDialog", BuddyRequestNoticeDialog::createInstance(player));
+}
+
+void UiService::friendAccept(FriendsNet* buddy)
+{
+    auto* game = GameService::getInstance();
+    if (!buddy || !game->getIsGaming())
+        return;
+    markBuddy(buddy->getId(), buddy->getIsFriend());
+    for (const auto& [number, player] : game->getPlayerDataList()) {
+        if (player && player->getId() == buddy->getId() && buddy->getIsFriend()) {
+            ++m_haveFriendInGame;
+            post("request_success_add_friend", 2);
+        }
+    }
+}
+
+void UiService::friendDelMe(FriendsNet* buddy)
+{
+    --m_haveFriendInGame;
+    if (buddy)
+        markBuddy(buddy->getId(), 0);
+}
+
+void UiService::markBuddy(const std::string& id, int mark)
+{
+    for (const auto& [number, player] : GameService::getInstance()->getPlayerDataList())
+        if (player && !id.empty() && player->getId() == id)
+            player->setIsFriend(mark);
+}
+
+// --- Challenges
+
+void UiService::beInvited(InviteNet* invitation)
+{
+    m_inviteNet = invitation;
+    auto* scene = Stage::get().scene();
+    if (!scene || scene->child(challengeTag) || GameService::getInstance()->getIsGaming())
+        return;
+    auto notice = BuddyChallengeNoticeDialog::createInstance(invitation);
+    if (notice)
+        notice->setTag(challengeTag);
+    SceneManager::getInstance()->addNodeToScene("BuddyChallengeNoticeDialog", notice);
+}
+
+void UiService::acceptInvitation(InviteNet* invitation)
+{
+    m_inviteNet = invitation;
+    CommandHandler::getInstance()->changeUrl(invitation->getRoomCode(), FriendsServer, AcceptInvitation);
+    showLoading(true);
+}
+
+void UiService::enterInvitedRoom()
+{
+    if (m_inviteNet)
+        PlayerService::getInstance()->enterNetRoom(
+            2, 0, m_inviteNet->getGameType(), FriendsRoom, m_inviteNet->getRoomCode(), 0);
+}
+
+void UiService::removeInvitedDialog()
+{
+    auto* scene = Stage::get().scene();
+    if (auto* notice = scene ? scene->child<LayoutLayer>(challengeTag) : nullptr)
+        notice->playTimeline("TlDialogOut");
+}
+
+void UiService::changeUrlSuccess()
+{
+    auto* connection = CommandHandler::getInstance();
+    if (connection->changeType() != SharedRoom)
+        showLoading(false);
+    if (connection->urlType() != FriendsServer)
+        return;
+    switch (connection->changeType()) {
+    case EnterRoom:
+        return post("change_rul_enterroom");
+    case AcceptInvitation:
+        return enterInvitedRoom();
+    case NothingFurther:
+        return;
+    case RoomFromList:
+        return post("change_url_success_buddy");
+    case Rejoin:
+        PlayerService::getInstance()->sendReConnection(2);
+        return;
+    case SharedRoom:
+        return post("change_url_success_share_room");
+    }
+}
+
+void UiService::toAutoGame(bool on) { PlayerService::getInstance()->sendAutoGame(on); }
+
+// --- The chat at the table, and red dots
+
+void UiService::cleaerChatRecord()
+{
+    m_chatRecords.clear();
+    m_haveFriendInGame = 0;
+    for (const auto& [number, player] : GameService::getInstance()->getPlayerDataList())
+        if (player)
+            m_haveFriendInGame += (player->getIsFriend() != 0) + (player->getIsFbFriend() != 0);
+}
+
+void UiService::addChatRecord(MessageValue* message)
+{
+    if (message)
+        m_chatRecords.emplace_back(message);
+}
+
+bool UiService::haveNewFriends()
+{
+    auto* dots = PlayerService::getInstance()->getRedTipData();
+    if (!dots)
+        return false;
+    m_curBuddyCount = dots->getBuddyCount();
+    m_requestCount = dots->getBuddyRequestCount();
+    return FileDataManager::getInstance()->getIntegerForKey(seenBuddies, 0) < m_curBuddyCount;
+}
+
+void UiService::saveBuddyCount(int count)
+{
+    auto* dots = PlayerService::getInstance()->getRedTipData();
+    if (count == 0)
+        FileDataManager::getInstance()->setIntegerForKey(seenBuddies, m_curBuddyCount, true);
+    else if (dots)
+        dots->setBuddyCount(count);
+}
+
+void UiService::saveUserRequestNum(int count)
+{
+    m_requestCount = count;
+    if (auto* dots = PlayerService::getInstance()->getRedTipData())
+        dots->setBuddyRequestCount(count);
+}
