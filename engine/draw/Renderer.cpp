@@ -1,21 +1,16 @@
-#include "draw/Renderer.h"
+#include "draw/RendererParts.h"
 
-#include "base/Log.h"
 #include "draw/GraphicsContext.h"
-#include "draw/Shader.h"
 
-#include <GLES2/gl2.h>
 #include <bit>
 
 namespace engine {
 
 namespace {
-constexpr int maxTextures = 8;
 constexpr int maxQuads = 65536 / 4; // what 16-bit indices reach
-constexpr int maxStencils = 8; // one bit of the stencil buffer each
 // Beside its slot, a vertex tells how to draw: slot + `grayFrom`, or no texture at all.
-constexpr float grayFrom = maxTextures;
-constexpr float noTexture = maxTextures * 2;
+constexpr float grayFrom = Renderer::maxTextures;
+constexpr float noTexture = Renderer::maxTextures * 2;
 
 // Added pictures take nothing away of what lies below them.
 Color4 withoutAlpha(Color4 color)
@@ -29,33 +24,6 @@ int s_lastContext = 0;
 } // namespace
 
 int graphicsContext() { return s_openContext; }
-
-struct Renderer::Parts {
-    std::vector<Vertex> vertices = std::vector<Vertex>(1024); // of the batch
-    Vertex* next = vertices.data(); // where the next quad goes
-    Vertex* end = next + vertices.size();
-    std::array<RefPtr<const Texture>, maxTextures> textures;
-    int textureCount = 0;
-    const Texture* lastTexture = nullptr;
-    float lastSlot = 0;
-
-    Size design{1, 1};
-    Size frame{1, 1};
-    std::vector<Rect> clips; // each already cut to the one below it
-    int stencils = 0;
-    float alphaThreshold = -1; // pixels up to it are left out while a stencil is drawn
-
-    int drawCalls = 0;
-    int quadCount = 0;
-
-    // Made when something is drawn for the first time: an empty stage starts without them.
-    std::array<std::unique_ptr<Shader>, 4> shaders;
-    GLuint vertexBuffer = 0;
-    GLuint indexBuffer = 0;
-
-    void makeBuffers();
-    const Shader& shader();
-};
 
 void Renderer::Parts::makeBuffers()
 {
@@ -242,89 +210,6 @@ void Renderer::flush()
     parts.next = parts.vertices.data();
     parts.textureCount = 0;
     parts.lastTexture = nullptr;
-}
-
-void Renderer::pushClip(const Rect& onStage)
-{
-    flush();
-    Rect clip = onStage;
-    if (!m_parts->clips.empty()) {
-        const Rect& outer = m_parts->clips.back();
-        clip.origin = {std::max(onStage.left(), outer.left()), std::max(onStage.bottom(), outer.bottom())};
-        clip.size = {std::max(0.0f, std::min(onStage.right(), outer.right()) - clip.left()),
-            std::max(0.0f, std::min(onStage.top(), outer.top()) - clip.bottom())};
-    }
-    m_parts->clips.push_back(clip);
-    applyClip();
-}
-
-void Renderer::popClip()
-{
-    flush();
-    m_parts->clips.pop_back();
-    applyClip();
-}
-
-void Renderer::applyClip()
-{
-    if (m_parts->clips.empty()) {
-        glDisable(GL_SCISSOR_TEST);
-        return;
-    }
-    const Rect& clip = m_parts->clips.back();
-    const Vec2 scale = pixelsPerUnit();
-    const int left = int(std::lround(clip.left() * scale.x)),
-              right = int(std::lround(clip.right() * scale.x));
-    const int bottom = int(std::lround(clip.bottom() * scale.y)),
-              top = int(std::lround(clip.top() * scale.y));
-    glEnable(GL_SCISSOR_TEST);
-    glScissor(left, bottom, right - left, top - bottom);
-}
-
-// Each nested stencil owns one bit: set where its children may show. They show where all bits are set.
-void Renderer::beginStencil(bool inverted, float alphaThreshold)
-{
-    flush();
-    if (++m_parts->stencils > maxStencils) {
-        logFault("too many stencils inside each other");
-        return;
-    }
-    const GLuint bit = 1u << (m_parts->stencils - 1);
-    glEnable(GL_STENCIL_TEST);
-    glStencilMask(bit);
-    glClearStencil(inverted ? 0xff : 0);
-    glClear(GL_STENCIL_BUFFER_BIT);
-    glStencilFunc(GL_ALWAYS, inverted ? 0 : 0xff, 0xff);
-    glStencilOp(GL_KEEP, GL_KEEP, GL_REPLACE);
-    glColorMask(GL_FALSE, GL_FALSE, GL_FALSE, GL_FALSE);
-    m_parts->alphaThreshold = alphaThreshold < 1 ? alphaThreshold : -1;
-}
-
-void Renderer::useStencil()
-{
-    flush();
-    m_parts->alphaThreshold = -1;
-    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
-    applyStencil();
-}
-
-void Renderer::endStencil()
-{
-    flush();
-    --m_parts->stencils;
-    applyStencil();
-}
-
-void Renderer::applyStencil()
-{
-    const int count = std::min(m_parts->stencils, maxStencils);
-    if (count == 0) {
-        glDisable(GL_STENCIL_TEST);
-        return;
-    }
-    const GLuint all = (1u << count) - 1;
-    glStencilMask(0);
-    glStencilFunc(GL_EQUAL, GLint(all), all);
 }
 
 } // namespace engine

@@ -29,6 +29,8 @@ inline Color4 premultiplied(Color4 color, float opacity)
 // textures a batch; only clips, stencils and a ninth texture start a new one.
 class Renderer {
 public:
+    static constexpr int maxTextures = 8; // a batch
+
     struct Vertex {
         float x, y; // on the stage
         float u, v; // 0 to 1
