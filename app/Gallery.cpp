@@ -16,7 +16,7 @@ constexpr int rows = 30;
 RefPtr<Gallery> Gallery::create(const std::string& layoutName, int language)
 {
     auto gallery = createObject<Gallery>();
-    gallery->m_language = language;
+    gallery->m_language = std::clamp(language, 1, int(languages.size())); // 0: the player's choice
     layout::read(layoutName, {}, gallery);
     return gallery;
 }
@@ -37,7 +37,7 @@ Control::Handler Gallery::findHandler(std::string_view name)
         return [this](Ref*, ControlEvent) { turnPage(1); };
     if (name == "onTab")
         return [this](Ref* sender, ControlEvent) { chooseTab(sender); };
-    return [](Ref*, ControlEvent) { };
+    return [](Ref*, ControlEvent) {};
 }
 
 void Gallery::keepTimelines(RefPtr<Timelines> timelines) { m_timelines = std::move(timelines); }
@@ -67,7 +67,7 @@ void Gallery::readTexts()
 
 void Gallery::setLanguage(int language)
 {
-    m_language = std::clamp(language, 1, int(languages.size()));
+    m_language = language;
     translate(*this);
 }
 
@@ -171,5 +171,3 @@ void Gallery::addMessageField()
     box->setPlaceholder("Type a message");
     holder.addChild(box);
 }
-
-void Gallery::addEffects() { }
