@@ -30,6 +30,13 @@ public:
     struct Side {
         double seconds = std::numeric_limits<double>::infinity();
         std::map<std::string, double> counters;
+
+        double counter(
+            const std::string& name) const // no number when the side has failed: nothing holds then
+        {
+            const auto found = counters.find(name);
+            return found == counters.end() ? std::numeric_limits<double>::quiet_NaN() : found->second;
+        }
     };
 
     void ReportRuns(const std::vector<Run>& runs) override
@@ -96,7 +103,7 @@ int runComparisons(int argc, char** argv)
         const auto& other = collector.side(pair.name, false);
         all &= tell(pair.name, ours.seconds / other.seconds, "times", pair.limit);
         for (const More& more : pair.more) {
-            const double difference = ours.counters.at(more.counter) - other.counters.at(more.counter);
+            const double difference = ours.counter(more.counter) - other.counter(more.counter);
             all &= tell(pair.name + ": " + more.counter, difference, "more", more.limit);
         }
     }

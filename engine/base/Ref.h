@@ -98,7 +98,7 @@ public:
     operator T*() const&& = delete; // the object would be gone in the next line
 
     friend bool operator==(const RefPtr& a, const RefPtr& b) { return a.m_object == b.m_object; }
-    friend bool operator==(const RefPtr& a, const T* b) { return a.m_object == b; }
+    template <class U> friend bool operator==(const RefPtr& a, U* b) { return a.m_object == b; }
     friend bool operator==(const RefPtr& a, std::nullptr_t) { return !a.m_object; }
 
 private:

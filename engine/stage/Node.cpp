@@ -299,6 +299,20 @@ void Node::setGray(bool gray)
         changed();
 }
 
+namespace {
+// Nodes lie all over the memory: fetches a later one while the next ones are drawn.
+void fetchAhead(const std::vector<RefPtr<Node>>& nodes, std::size_t index)
+{
+    constexpr std::size_t ahead = 4;
+    constexpr std::size_t cacheLine = 64;
+    if (index + ahead >= nodes.size())
+        return;
+    const char* memory = reinterpret_cast<const char*>(nodes[index + ahead].get());
+    for (std::size_t offset = 0; offset < sizeof(Node); offset += cacheLine)
+        __builtin_prefetch(memory + offset);
+}
+} // namespace
+
 void Node::visit(Renderer& renderer, const Transform& parentTransform, float opacity)
 {
     if (!m_visible || m_opacity == 0)
@@ -309,12 +323,14 @@ void Node::visit(Renderer& renderer, const Transform& parentTransform, float opa
         return draw(renderer, whole, opacity);
 
     sortChildren();
-    auto child = m_children.begin();
-    for (; child != m_children.end() && (*child)->m_z < 0; ++child)
-        (*child)->visit(renderer, whole, opacity);
+    std::size_t i = 0;
+    for (; i < m_children.size() && m_children[i]->m_z < 0; ++i)
+        m_children[i]->visit(renderer, whole, opacity);
     draw(renderer, whole, opacity);
-    for (; child != m_children.end(); ++child)
-        (*child)->visit(renderer, whole, opacity);
+    for (; i < m_children.size(); ++i) {
+        fetchAhead(m_children, i);
+        m_children[i]->visit(renderer, whole, opacity);
+    }
 }
 
 void Node::collectShown(std::vector<Node*>& nodes) const

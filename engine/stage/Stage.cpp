@@ -5,7 +5,10 @@
 #include "stage/Surface.h"
 #include "stage/TimerList.h"
 #include "stage/TouchBoard.h"
+#include "text/Label.h"
 
+#include <chrono>
+#include <cstdio>
 #include <mutex>
 
 namespace engine {
@@ -31,7 +34,9 @@ struct Stage::Parts {
     std::unique_ptr<Surface> surface; // off screen: made when the first picture is asked for
     std::vector<RefPtr<Scene>> scenes; // the last one is the running one for look-ups
     std::vector<RefPtr<Scene>> dropped; // live until the calling handler has returned
+    RefPtr<Label> statistics; // in the corner, over everything; none while they are off
     RefPtr<Scene> entered; // the one whose enter hooks have run
+    std::chrono::steady_clock::time_point lastDrawn;
     std::mutex postedLock;
     std::vector<std::function<void()>> posted;
     double time = 0;
@@ -42,6 +47,7 @@ struct Stage::Parts {
     bool closing = false; // as soon as this step is over
 
     bool openSurface();
+    void showStatistics();
     void drawScene();
     void changeScene();
     void runPosted();
@@ -95,6 +101,7 @@ void Stage::close()
         last->cleanUp();
     parts.scenes.clear(); // what exit hooks have asked for
     parts.dropped.clear();
+    parts.statistics.reset();
     TouchBoard::get().clear();
     ActionRunner::get().clear();
     TimerList::get().clear();
@@ -126,7 +133,11 @@ Vec2 Stage::pixelsPerUnit() const
     return {m_parts->view.frame.width / design.width, m_parts->view.frame.height / design.height};
 }
 
-void Stage::setShowStatistics(bool) { }
+void Stage::setShowStatistics(bool show)
+{
+    m_parts->statistics = show ? Label::create("", 20) : nullptr;
+    Node::s_changed = true;
+}
 
 // --- Time
 
@@ -285,10 +296,26 @@ bool Stage::needsDrawing() const { return Node::s_changed; }
 void Stage::Parts::drawScene()
 {
     Renderer& renderer = surface->renderer();
+    if (statistics)
+        showStatistics();
     renderer.begin(design, view.frame);
     if (entered)
         entered->visit(renderer, {}, 1);
+    if (statistics)
+        statistics->visit(renderer, {}, 1);
     renderer.end();
+}
+
+void Stage::Parts::showStatistics()
+{
+    using Clock = std::chrono::steady_clock;
+    const auto now = Clock::now();
+    const std::chrono::duration<double> between = now - std::exchange(lastDrawn, now);
+    char text[80];
+    std::snprintf(text, sizeof text, "%.0f a second, %d calls, %d pictures", 1 / between.count(),
+        surface->renderer().drawCalls(), surface->renderer().quadCount());
+    statistics->setText(text);
+    statistics->setPosition(Vec2{statistics->size().width, statistics->size().height} * 0.5f);
 }
 
 bool Stage::draw()

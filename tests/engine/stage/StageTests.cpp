@@ -37,6 +37,9 @@ TEST_F(PictureTest, DrawsOnlyWhatHasChanged)
     EXPECT_FALSE(Stage::get().draw());
     layer->setPosition(1, 0);
     EXPECT_TRUE(Stage::get().draw());
+    Stage::get().setShowStatistics(true);
+    EXPECT_TRUE(Stage::get().draw());
+    EXPECT_FALSE(Stage::get().draw()) << "the numbers themselves are no reason to draw";
 }
 
 } // namespace engine
