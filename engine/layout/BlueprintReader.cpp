@@ -11,6 +11,7 @@ using Kind = Blueprint::Kind;
 
 namespace {
 
+constexpr float iconHeight = 100; // of a button; on a higher one its icon grows
 constexpr int deepestStyle = 8; // styles build on each other; in a circle they would never end
 
 template <class Target> using Keys = std::unordered_map<std::string_view, void (*)(Target&, const Field&)>;
@@ -229,6 +230,8 @@ private:
         icon.line = node.line;
         icon.source = "Icon_" + look.icon + ".png";
         icon.at = LengthPair{{look.titleOffset.x, 0.5f}, {look.titleOffset.y, 0.5f}};
+        if (const float height = node.size ? node.size->y.units : 0; height > iconHeight)
+            icon.scale = Vec2{height / iconHeight, height / iconHeight};
         icon.color = look.title.color;
         if (const auto& color = look.titleColors[std::size_t(ButtonState::Normal)])
             icon.color = *color;

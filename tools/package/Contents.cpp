@@ -41,6 +41,8 @@ public:
             return {};
         if (pictures.contains(key) && !hasPicture(name) && !waitsForSheet(layout))
             return "there is no picture ";
+        if (key == "icon" && !hasPicture("Icon_" + std::string(name) + ".png"))
+            return "there is no icon ";
         if (key == "sound" && !m_sounds.empty() && !m_sounds.contains(name))
             return "there is no sound ";
         if (key == "member" && name.starts_with("Text_") && m_hasTexts && !m_texts.contains(name))
