@@ -2,6 +2,7 @@
 
 #include "controls/Button.h"
 #include "controls/EditBox.h"
+#include "controls/ScrollBar.h"
 #include "files/Files.h"
 #include "files/Json.h"
 
@@ -11,6 +12,13 @@ namespace {
 constexpr std::array pages{"TlKit", "TlParts", "TlControls"};
 constexpr std::array languages{"English", "Indonesian", "Marathi", "Hindi", "Gujarati", "Tamil"};
 constexpr int rows = 30;
+
+void addBar(Node& holder, ScrollView* list)
+{
+    auto bar = ScrollBar::create(list, "SwitchTank_Nation_2.png", "SwitchButton.png");
+    bar->setPosition(0, holder.size().height / 2);
+    holder.addChild(bar);
+}
 } // namespace
 
 RefPtr<Gallery> Gallery::create(const std::string& layoutName, int language)
@@ -97,17 +105,6 @@ void Gallery::chooseTab(Ref* sender)
 
 // --- Controls that no layout names
 
-RefPtr<Slider> Gallery::addScrollBar(Node& holder)
-{
-    auto bar = Slider::create("SwitchTank_Nation_2.png", "SwitchTank_Nation_2.png", "SwitchButton.png");
-    bar->setSize({holder.size().height, bar->size().height});
-    bar->setAnchor({0.5f, 0});
-    bar->setRotation(90);
-    bar->setPosition(0, holder.size().height / 2);
-    holder.addChild(bar);
-    return bar;
-}
-
 void Gallery::addList()
 {
     auto kitSlider = Slider::create("Slider_track.png", "Slider_fill.png", "Slider_thumb.png");
@@ -115,7 +112,9 @@ void Gallery::addList()
     kitSlider->setAnchor({0, 0});
     kitSlider->setValue(0.64f);
     m_nodes["sliderNode"]->addChild(kitSlider);
-    addScrollBar(*m_nodes["barNode"]);
+    auto longList = ScrollView::create(m_nodes["barNode"]->size());
+    longList->setContentSize(longList->viewSize() * 3);
+    addBar(*m_nodes["barNode"], longList);
 
     Node& holder = *m_nodes["tableNode"];
     const Size row{holder.size().width, 130};
@@ -141,23 +140,7 @@ void Gallery::addList()
         });
     holder.addChild(table);
 
-    auto bar = addScrollBar(*m_nodes["tableBarNode"]);
-    bar->setRange(table->topOffset().y, 0);
-    bar->setValue(table->offset().y);
-    // Each follows the other, but not itself.
-    auto following = std::make_shared<bool>(false);
-    bar->on(ControlEvent::ValueChanged, [following, list = table.get()](Ref* sender, ControlEvent) {
-        if (std::exchange(*following, true))
-            return;
-        list->setOffset({0, dynamic_cast<Slider*>(sender)->value()});
-        *following = false;
-    });
-    table->onScrolled = [following, bar = bar.get()](ScrollView* list) {
-        if (std::exchange(*following, true))
-            return;
-        bar->setValue(list->offset().y);
-        *following = false;
-    };
+    addBar(*m_nodes["tableBarNode"], table);
 }
 
 void Gallery::addMessageField()

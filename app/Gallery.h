@@ -1,6 +1,5 @@
 #pragma once
 
-#include "controls/Slider.h"
 #include "controls/TableView.h"
 #include "layout/LayoutReader.h"
 #include "stage/Layer.h"
@@ -30,7 +29,6 @@ private:
     void addList();
     void addMessageField();
     void addEffects();
-    engine::RefPtr<engine::Slider> addScrollBar(engine::Node& holder);
 
     engine::RefPtr<engine::Timelines> m_timelines;
     std::map<std::string, Texts, std::less<>> m_texts;

@@ -23,10 +23,12 @@ public:
 
     void setSize(Size size) override; // length of the track
 
-private:
+protected:
     bool init(
         std::string_view track, std::string_view fill, std::string_view thumb, std::string_view pressedThumb);
     template <class T, class... Args> friend RefPtr<T> createObject(Args&&... args);
+
+private:
     void listenToFingers();
     void setPressed(bool pressed);
     void placeThumb();

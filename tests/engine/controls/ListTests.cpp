@@ -1,7 +1,7 @@
 #include "StageTest.h"
 
 #include "controls/Button.h"
-#include "controls/Slider.h"
+#include "controls/ScrollBar.h"
 #include "controls/TableView.h"
 
 namespace engine {
@@ -185,6 +185,26 @@ TEST_F(ListTest, HandlersMayEndTheListTheScreenOrTheScene)
             screen = nullptr;
         }
     }
+}
+
+TEST_F(ListTest, ListAndScrollBarFollowEachOther)
+{
+    frames::addSheet("ui/Main/Common.plist");
+    auto* table = addTable(20);
+    int reports = 0;
+    table->onScrolled = [&](ScrollView*) { ++reports; };
+    auto* bar = add(ScrollBar::create(table, "SwitchTank_Nation_2.png", "SwitchButton.png"));
+    EXPECT_EQ(bar->value(), table->topOffset().y);
+    table->setOffset({0, -300});
+    EXPECT_EQ(bar->value(), -300);
+    bar->setValue(-100);
+    EXPECT_EQ(table->offset().y, -100);
+    EXPECT_EQ(reports, 2);
+    count = 2;
+    table->reload();
+    EXPECT_FALSE(bar->isNeeded());
+    bar->removeFromParent();
+    table->scrollToBottom(); // alone
 }
 
 // --- Sliders
