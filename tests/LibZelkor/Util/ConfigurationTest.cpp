@@ -1,7 +1,9 @@
 #include "LibZelkor/StoreTest.h"
 #include "LibZelkor/Util/ChineseKey.h"
 #include "LibZelkor/Util/GMConfigData.h"
+#include "LibZelkor/Util/GameLog.h"
 #include "LibZelkor/Util/PropertiesService.h"
+#include "base/Log.h"
 
 namespace {
 
@@ -55,4 +57,17 @@ TEST_F(ConfigurationTest, AnswersForAbsentKeysInTheSmallReaders)
     EXPECT_EQ(ChineseKey::getInstance()->valueForKeyAndIndex("a", 0), "x");
     for (int index : {-1, 1, 2})
         EXPECT_EQ(ChineseKey::getInstance()->valueForKeyAndIndex("a", index), "");
+}
+
+TEST_F(ConfigurationTest, DecidesWhetherTheGameLogs)
+{
+    std::vector<std::string> lines;
+    setLogSink([&](std::string_view line) { lines.emplace_back(line); });
+    GMConfigData::setDataForKey("isShowLog", "2");
+    GAME_LOG("%d pawns", 4);
+    GMConfigData::setDataForKey("isShowLog", "1");
+    GAME_LOG("%d pawns", 5);
+    setLogSink({});
+    EXPECT_THAT(lines,
+        testing::ElementsAre(testing::MatchesRegex(">>>>>ConfigurationTest::TestBody.[0-9]+.:5 pawns")));
 }
