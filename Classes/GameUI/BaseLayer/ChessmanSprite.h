@@ -15,6 +15,9 @@ class ChessmanSprite : public OwnerSpriteBase {
 public:
     using OnSelect = std::function<void(ChessmanSprite*)>;
 
+    static constexpr Size size{62, 80};
+    static constexpr Vec2 foot{31, 80.f / 3}; // what stands in the middle of a square
+
     // From the pool; empty when its skeleton is missing.
     static RefPtr<ChessmanSprite> create(int skin);
     void setData(int localOrder, int cellNum, int playerNum, int colorIndex, OnSelect onSelect);
@@ -53,7 +56,8 @@ public:
     void toDestroy() override;
 
 private:
-    bool init() override;
+    template <class T, class... Args> friend RefPtr<T> engine::createObject(Args&&... args);
+    bool init(const std::string& className, int skin);
 
     WeakPtr<Node> m_gridCell;
     RefPtr<Button> m_selectButton;

@@ -2,6 +2,8 @@
 
 #include "LibZelkor/ObjectBase/LayoutCell.h"
 
+#include <string>
+
 enum class EM_DICE_CELL_TIMELINE { Rollable = 0, Rolling = 1, RollableShared = 2 };
 
 // A dice. Posts "move_with_point" when a roll has ended.
@@ -17,10 +19,10 @@ public:
 private:
     void bind(LayoutBinder&) override;
     void roll(int point);
+    std::string face(int point) const;
 
     Sprite* m_diceSprite = nullptr;
     Sprite* m_diceColorSprite = nullptr;
     Node* m_pointerNode = nullptr;
-    Node* m_displayNode = nullptr;
     int m_colorIndex = -1;
 };

@@ -8,10 +8,8 @@
 // What pawns and effects share: a skeletal animation that comes from a pool and goes back to it.
 class OwnerSpriteBase : public SpriteBase {
 public:
-    const std::string& getClassName() const
-    {
-        return m_className;
-    } // the pool's name for it: class and table row
+    // The pool's name for it: class and table row.
+    const std::string& getClassName() const { return m_className; }
     int getId() const { return m_id; } // the table row
     Armature* getArmatureDisplay() const { return m_armature; }
 
@@ -19,7 +17,8 @@ public:
     virtual void toDestroy(); // back to the pool, off the stage
 
 protected:
-    bool initArmature(const std::string& className, int id, const std::string& armatureName);
+    // `skeleton` names the pair of files; their armature bears the same name. False when it is missing.
+    bool init(const std::string& className, int id, const std::string& skeleton);
     void playAnimation(const std::string& name); // always restarts
 
 private:

@@ -12,7 +12,7 @@
 // boards.
 class FlyGameCell : public LayoutCell {
 public:
-    static RefPtr<FlyGameCell> createInstance(int playerCount, bool preview = false);
+    static RefPtr<FlyGameCell> createInstance(int playerCount);
 
     // --- Squares. A holder tagged with the square's number holds the square (tag 1), a mark that makes it
     // safe (1000) and one that makes it a seat's fly square (100 + seat).
@@ -22,7 +22,7 @@ public:
     bool isFlyCell(int number, int seat);
     void addPlayerCellToMap(ChessmanSprite* pawn, int seat, int pawnNo);
 
-    // --- Seats
+    // --- Seats, from 1
     void setPlayerColor(int seat, int colorIndex);
     void setPlayerName(int seat, const std::string& name);
     void setPlayerColorAndName(int seat, int colorIndex, const std::string& name);
@@ -33,6 +33,7 @@ public:
     void showOutLineSign(int seat);
     void setAutoGame(int seat, bool on);
     void setLocalScore(const std::array<int, 6>& scores);
+    Node* getBase(int seat) const { return m_bases[std::size_t(seat - 1)]; }
 
     // --- Home entries of quick games
     void initEntry(const std::vector<int>& seatOrder, bool isLoaded, int point);
@@ -52,7 +53,30 @@ public:
 
 private:
     void bind(LayoutBinder&) override;
+    void onNodeLoaded() override;
+    void onStart();
+    void onNoEntryInfo();
+    void roll(int point);
 
+    template <class T> using BySeat = std::array<T*, 6>; // a small board lacks the last ones
+
+    BySeat<Sprite> m_bases{};
+    BySeat<Node> m_flashes{};
+    BySeat<Sprite> m_pointers{};
+    std::array<BySeat<Node>, 4> m_spots{}; // of the pawns, by their number
+    BySeat<Label> m_names{};
+    BySeat<Label> m_scores{};
+    BySeat<Node> m_covers{}; // over a seat that has finished, left, or plays by itself
+    BySeat<Sprite> m_places{};
+    BySeat<Node> m_offlineSigns{};
+    std::array<Node*, 4> m_autoplaySigns{};
+    std::array<Node*, 4> m_teamMarks{};
+    BySeat<Button> m_closedHomes{};
+    Node* m_tutorialTarget = nullptr;
     DiceCell* m_publicDice = nullptr;
+    Button* m_throwButton = nullptr;
+
     std::map<int, Node*> m_gridNodes;
+    std::array<bool, 6> m_isClosed{}; // the seat has finished or left
+    int m_flashSeat = 0;
 };

@@ -24,4 +24,5 @@ private:
     Node* m_itemNode = nullptr;
     Node* m_mapNode = nullptr;
     std::map<int, Node*> m_gridNodes;
+    std::map<int, std::vector<Vec2>> m_ways; // by the square where they end
 };

@@ -124,7 +124,6 @@ void GameService::markBoard()
                 if (m_flyGameCell->isFlyCell(number, seat))
                     square.flySeat = seat;
             cell->setIsProtect(square.isSafe);
-            cell->setFlyPlayerNum(square.flySeat);
         } else {
             const int target = cell->getJumpTarget();
             square.jumpTarget = m_snakeGameCell->getSnakePointListByTag(target) ? target : 0;

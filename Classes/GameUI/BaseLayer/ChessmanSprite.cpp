@@ -1,0 +1,96 @@
+#include "GameUI/BaseLayer/ChessmanSprite.h"
+
+#include "Data/CommonDao.h"
+#include "GameUI/BaseLayer/GridCell.h"
+#include "LibZelkor/Factory/MyPoolManager.h"
+
+RefPtr<ChessmanSprite> ChessmanSprite::create(int skin)
+{
+    const std::string className = "ChessmanSprite_" + std::to_string(skin);
+    auto pawn = MyPoolManager::getInstance()->getObjecForPool<ChessmanSprite>(className);
+    if (!pawn)
+        pawn = createObject<ChessmanSprite>(className, skin);
+    if (pawn)
+        pawn->resetState();
+    return pawn;
+}
+
+bool ChessmanSprite::init(const std::string& className, int skin)
+{
+    const ChessmanInfo* info = CommonDao::getInstance()->getChessmanInfo(skin);
+    if (!info || !OwnerSpriteBase::init(className, skin, "armature/chessman/" + info->getAnimationName()))
+        return false;
+    setSize(size);
+    setAnchor({0.5f, 0.35f});
+    getArmatureDisplay()->setPosition(size.width / 2, size.height / 2);
+
+    m_selectButton = Button::create(size);
+    m_selectButton->setAnchor({0.5f, 0.4f});
+    m_selectButton->setPosition(size.width / 2, size.height / 2);
+    m_selectButton->setSound(""); // its steps sound at once
+    m_selectButton->on(ControlEvent::TouchUpInside, [this](Ref*, ControlEvent) {
+        if (const auto onSelect = m_onSelect)
+            onSelect(this);
+    });
+    addChild(m_selectButton, 1);
+    return true;
+}
+
+void ChessmanSprite::resetState()
+{
+    OwnerSpriteBase::resetState();
+    m_onSelect = {};
+    m_gridCell = nullptr;
+    m_originScale = 0.9f;
+    m_curIndex = m_targetIndex = m_playerNum = m_localOrder = m_cellNum = m_colorIndex = m_teamIdx = 0;
+    m_isActive = m_isOver = m_isToNextPlayer = false;
+    setOriginPoint({});
+    setCollisionBox({});
+}
+
+void ChessmanSprite::toDestroy()
+{
+    m_onSelect = {};
+    OwnerSpriteBase::toDestroy();
+}
+
+void ChessmanSprite::setData(int localOrder, int cellNum, int playerNum, int colorIndex, OnSelect onSelect)
+{
+    m_localOrder = localOrder;
+    m_cellNum = cellNum;
+    m_playerNum = playerNum;
+    m_colorIndex = colorIndex;
+    m_onSelect = std::move(onSelect);
+    playAnimationByType(Idle);
+}
+
+void ChessmanSprite::playAnimationByType(ChessmanStatus status, bool keepLocked)
+{
+    playAnimation("wait_" + std::to_string(m_colorIndex + 1) + "_" + std::to_string(status));
+    setCanSelect(status == Movable && !keepLocked);
+}
+
+void ChessmanSprite::setCanSelect(bool canSelect) { m_selectButton->setEnabled(canSelect); }
+
+void ChessmanSprite::setCollisionBox(Size extra)
+{
+    m_selectButton->setSize({size.width + extra.width, size.height + extra.height});
+}
+
+void ChessmanSprite::setOriginPoint(Vec2 spot)
+{
+    m_originPoint = spot - foot;
+    setPosition(m_originPoint);
+}
+
+void ChessmanSprite::back(bool toNextPlayer)
+{
+    m_isActive = false;
+    m_targetIndex = 0;
+    m_gridCell = nullptr;
+    m_isToNextPlayer = toNextPlayer;
+}
+
+GridCell* ChessmanSprite::getGridCell() const { return static_cast<GridCell*>(m_gridCell.get()); }
+
+void ChessmanSprite::setGridCell(GridCell* square) { m_gridCell = square; }

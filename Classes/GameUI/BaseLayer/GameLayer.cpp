@@ -1,0 +1,170 @@
+#include "GameUI/BaseLayer/GameLayer.h"
+
+#include "Data/ThrowValue.h"
+#include "GameUI/Main/NetLoadingDialog.h"
+#include "GameUI/Main/Trim/TrimCell.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/GameService.h"
+#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "controls/EditBox.h"
+#include "draw/Sprite.h"
+
+static const LayoutLayerLoader<GameLayer> loader{"GameLayer"};
+
+RefPtr<GameLayer> GameLayer::createInstance(bool isLoadCompGame)
+{
+    auto layer = SceneFactory::getLayer<GameLayer>("GameLayer");
+    if (layer)
+        layer->m_isLoadCompGame = isLoadCompGame;
+    return layer;
+}
+
+void GameLayer::bind(LayoutBinder& layout)
+{
+    layout.registerAs("GameLayer");
+    layout.member("bgSprite", m_background);
+    layout.member("middleNode", m_middleNode);
+    layout.member("ludoGameCellNode", m_ludoGameCellNode);
+    layout.member("snakeGameCellNode", m_snakeGameCellNode);
+    layout.member("snakeBottomTankSprite", m_snakeTray);
+
+    layout.members("playerController%dNode", m_controllers);
+    layout.members("diceCCB%d", m_dice);
+    layout.members("throwControl%d", m_throwButtons);
+    layout.members("playerLocalScore%dNode", m_scoreNodes);
+    layout.members("playerLocalScore%dLabel", m_scores);
+    layout.member("dicePublicCCB", m_publicDice);
+    layout.member("throwPublicControl", m_publicThrowButton);
+    layout.click("onStart", &GameLayer::onStart, BNTStauts::Keep);
+    bindPanels(layout);
+
+    layout.member("playerCoinsNum4pNode", m_coinsNode);
+    layout.member("player1Coins4pLabel", m_coins);
+    layout.member("backControl", m_backButton);
+    layout.members("chatList%dControl", m_chatButtons);
+    layout.member("kickOutControl", m_kickButton);
+    layout.member("localScoreRankControl", m_rankButton);
+    layout.member("autoplayControl", m_autoplayButton);
+    layout.member("trembleControl", m_trembleButton);
+    layout.member("shutIconSprite", m_trembleOff);
+    layout.member("chatInputDisplayNode", m_chatBar);
+    layout.member("chatInputNode", m_chatInputNode);
+    layout.click("onQuit", &GameLayer::onQuit);
+    layout.click("onChatList", &GameLayer::onChatList);
+    layout.click("onSendMessage", &GameLayer::onSendMessage);
+    layout.click("onKickOut", &GameLayer::onKickOut);
+    layout.click("onLocalScoreRank", &GameLayer::onLocalScoreRank);
+    layout.click("onAutoplay", &GameLayer::onAutoplay);
+    layout.click("onTremble", &GameLayer::onTremble);
+}
+
+void GameLayer::bindPanels(LayoutBinder& layout)
+{
+    layout.members("panelCoverPlayer%dSprite", m_panelCovers);
+    layout.members("headCoverPlayer%dSprite", m_headCovers);
+    layout.members("playerHead%dSprite", m_heads);
+    layout.members("playerTrim%dCCB", m_trims);
+    layout.members("player%dNationFlagSprite", m_flags);
+    layout.members("playerName%dLabel", m_names);
+    layout.members("selfLevelNum%dNode", m_levelNodes);
+    layout.members("selfLevelNum%dLabel", m_levels);
+    layout.members("timeLimitedCover%dSprite", m_timerPictures);
+    layout.members("playerIgnore%dNode", m_chances);
+    layout.members("chatBubbleDisplay%dNode", m_bubblePlaces);
+    layout.members("giftDisplay%dNode", m_giftPlaces);
+    layout.members("giftList%dControl", m_giftButtons);
+    layout.members("playerInfo%dControl", m_infoButtons);
+    layout.click("onGiftList", &GameLayer::onGiftList);
+    layout.click("onPlayerStats", &GameLayer::onPlayerStats);
+}
+
+void GameLayer::onNodeLoaded()
+{
+    UIUtil::nodeScaleAdjust(m_middleNode, true);
+    setHearsKeys(true);
+    watchTouches();
+    observeTurns();
+    observeSocial();
+}
+
+void GameLayer::addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCount, int backgroundIndex,
+    std::vector<int>)
+{
+    m_gameType = type;
+    m_gameMode = mode;
+    m_playerCount = playerCount;
+    m_background->setFrame(StringUtil::getGString("ui/Main/GameBG_%d.jpg", backgroundIndex));
+    m_snakeTray->setFrame(StringUtil::getGString("LadderSnake_DarkTank_%d.png", backgroundIndex));
+    arrange();
+    createEditBox();
+    initTremble();
+    showAdvertisements();
+}
+
+// Shows what this kind of game needs. The panels of the seats appear with their players.
+void GameLayer::arrange()
+{
+    const bool isLudo = m_gameType == Ludo, isLocal = m_gameMode == PassAndPlay;
+    if (!isLudo)
+        playTimeline(isDuel() ? "TlSnake2Players" : "TlSnake4Players");
+    else if (m_playerCount > 4)
+        playTimeline("TlLudo5_6Players");
+    else
+        playTimeline(isLocal ? "TlLudo4PlayersLocal" : "TlLudo4Players");
+
+    const auto show = [](const auto& parts, bool visible) {
+        for (Node* part : parts)
+            part->setVisible(visible);
+    };
+    show(m_controllers, false);
+    show(m_giftButtons, isOnline());
+    show(m_chatButtons, isOnline());
+    show(m_infoButtons, isOnline());
+    show(m_levelNodes, isOnline());
+    show(m_trims, !isLocal);
+    show(m_scoreNodes, isLudo && isLocal);
+    show(m_chances, !isLudo && isOnline());
+    m_coinsNode->setVisible(isOnline());
+    m_chatBar->setVisible(isLudo && isOnline());
+    m_rankButton->setVisible(isLudo && isLocal);
+    m_kickButton->setVisible(isLudo && isLocal && m_playerCount > 2);
+    m_trembleButton->setVisible(!isLocal);
+    m_autoplayButton->setVisible(false);
+}
+
+void GameLayer::onEnter()
+{
+    LayoutLayer::onEnter();
+    GameService::getInstance()->statisticsGameLayer(PageType::Shown);
+}
+
+void GameLayer::showLoading(bool show)
+{
+    constexpr int loadingTag = 110;
+    if (!GameService::getInstance()->getIsGaming())
+        return;
+    if (!show)
+        removeChildByTag(loadingTag);
+    else if (!child(loadingTag))
+        if (const auto loading = NetLoadingDialog::createInstance())
+            addChild(loading, 99999, loadingTag);
+}
+
+void GameLayer::showAdvertisements()
+{
+    // By game and mode. Larger tables of Snakes & Ladders have none.
+    static constexpr std::array<std::array<const char*, 4>, 3> banners{{
+        {"ba_001", "ba_002", "ba_003", "ba_009"}, // Ludo for two
+        {"ba_004", "ba_005", "ba_006", "ba_011"}, // Snakes & Ladders for two
+        {"ba_007", "", "ba_008", "ba_010"}, // Ludo for more
+    }};
+    const std::size_t game = isDuel() ? 1 : m_playerCount == 2 ? 0 : 2;
+    const std::string banner = m_gameType == Ludo || isDuel() ? banners[game][std::size_t(m_gameMode - 1)] : "";
+    once("ShowCP004", 1.5f, [] { PlatformService::getInstance()->playAD(Interstitial, "cp_004"); });
+    if (!banner.empty())
+        once("ShowBanner", 3, [banner] { PlatformService::getInstance()->playAD(Banner, banner); });
+}

@@ -1,0 +1,5 @@
+#include "GameUI/BaseLayer/GameLayer.h"
+
+void GameLayer::throwEnd() { }
+
+void GameLayer::showGuide() { }

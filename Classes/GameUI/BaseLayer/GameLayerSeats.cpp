@@ -1,0 +1,103 @@
+#include "GameUI/BaseLayer/GameLayer.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/FlyLayer/FlyGameCell.h"
+#include "GameUI/Main/Trim/TrimCell.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "draw/Sprite.h"
+#include "text/Label.h"
+
+#include <algorithm>
+
+static constexpr int plainTrim = 10001;
+
+static GameService& game() { return *GameService::getInstance(); }
+
+std::size_t GameLayer::panelOf(int seat) const
+{
+    if (isDuel())
+        return seat == 1 ? 4 : 5;
+    return std::size_t(seat - 1);
+}
+
+void GameLayer::setPlayerData(int seat, PlayerData* player, bool isComputer)
+{
+    const std::size_t panel = panelOf(seat);
+    const bool takesPart = player->getIsActivity() || player->getIsOver();
+    if (seat <= int(m_controllers.size()))
+        m_controllers[std::size_t(seat - 1)]->setVisible(takesPart);
+    if (!takesPart)
+        return;
+    if (seat <= int(m_dice.size()))
+        m_dice[std::size_t(seat - 1)]->setDiceColor(player->getColorIndex());
+
+    const std::string& name = player->getName();
+    m_names[panel]->setText(isDuel() && isComputer && name == "COMPUTER" ? "COM" : name);
+    m_levels[panel]->setText(std::to_string(player->getLevel()));
+    m_trims[panel]->setTrimCell(player->getTrimsId() ? player->getTrimsId() : plainTrim);
+    updateHead(player->getPlayerNum());
+    if (player->getNationId() >= 0)
+        m_flags[panel]->setFrame(StringUtil::getGString("nation_%d.png", player->getNationId()));
+    m_flags[panel]->setVisible(player->getNationId() >= 0);
+}
+
+void GameLayer::updateHead(int playerNum)
+{
+    const PlayerData* player = game().getPlayerData(playerNum);
+    if (!player)
+        return;
+    const std::string& account = player->getFaceBookId();
+    const RefPtr<Frame> head = PlayerService::getInstance()->getPlayerHead(player->getHead(),
+        account.empty() ? player->getHead() : account, player->getHeadUrl(), player->getDirection(), 0, 1);
+    if (head)
+        at(m_heads, player->getDirection())->setFrame(head.get());
+}
+
+// The stake is taken off until the server has booked it; friends play for nothing.
+void GameLayer::setEntryCoins(int coins)
+{
+    updateUserGold(m_gameType == Ludo && m_gameMode == FriendsRoom ? 0 : coins);
+}
+
+void GameLayer::updateUserGold(int stake)
+{
+    m_coins->setText(std::to_string(UserDao::getInstance()->getUserGold() - stake));
+}
+
+void GameLayer::setLocalScore(const std::array<int, 6>&)
+{
+    const auto& totals = game().localTotalScores();
+    if (m_playerCount > 4)
+        return game().getFlyGameCell()->setLocalScore(totals);
+    for (std::size_t seat = 0; seat < m_scores.size(); ++seat)
+        m_scores[seat]->setText(std::to_string(totals[seat]));
+}
+
+void GameLayer::kickPlayer(int playerNum)
+{
+    const PlayerData* player = game().getPlayerData(playerNum);
+    if (m_gameMode != PassAndPlay || !player)
+        return;
+    const int seat = player->getDirection();
+    if (seat <= int(m_controllers.size()))
+        m_controllers[std::size_t(seat - 1)]->setVisible(false);
+    if (FlyGameCell* board = game().getFlyGameCell())
+        board->removePlayer(seat);
+    checkKickButton();
+}
+
+void GameLayer::checkKickButton()
+{
+    const auto playing = std::ranges::count_if(
+        game().getPlayerDataList(), [](const auto& entry) { return entry.second->getIsActivity(); });
+    if (playing <= 2)
+        m_kickButton->setVisible(false);
+}
+
+void GameLayer::showBackButton(bool show)
+{
+    if (m_gameType == Ludo && m_gameMode == AgainstComputer)
+        m_backButton->setVisible(show);
+}

@@ -1,0 +1,194 @@
+#include "GameUI/BaseLayer/GameLayer.h"
+
+#include "Data/AutoGameNet.h"
+#include "Data/GiftValue.h"
+#include "Data/MessageValue.h"
+#include "GameUI/BaseLayer/EffectSprite.h"
+#include "GameUI/FlyLayer/FlyGameCell.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "controls/Button.h"
+#include "controls/EditBox.h"
+#include "stage/Notifications.h"
+
+static constexpr int gifts = 32;
+
+static GameService& game() { return *GameService::getInstance(); }
+
+void GameLayer::observeSocial()
+{
+    observe(this, "show_chat", [this](const Value& record) {
+        if (const auto* message = record.object<MessageValue>())
+            showChat(*message);
+    });
+    observe(this, "get_gift", [this](const Value& record) {
+        if (const auto* gift = record.object<GiftValue>())
+            getGift(*gift);
+    });
+    observe(this, "player_auto_game", [this](const Value& record) {
+        if (const auto* change = record.object<AutoGameNet>())
+            autoGame(*change);
+    });
+    observe(this, "flush_gold", [this](const Value&) { updateUserGold(0); });
+    observe(this, "UpdataImage", [this](const Value& picture) { updateHead(picture["playerNum"].toInt()); });
+}
+
+// --- Chat
+
+void GameLayer::createEditBox()
+{
+    m_chatEditBox = EditBox::create(m_chatInputNode->size());
+    m_chatEditBox->setPosition(m_chatInputNode->size().width / 2, m_chatInputNode->size().height / 2);
+    m_chatEditBox->setAnchor({0.5f, 0.5f});
+    m_chatEditBox->setPlaceholder(UiService::getInstance()->getNameByNode("ENTERTEXT"));
+    m_chatEditBox->setMaxLength(50);
+    m_chatInputNode->addChild(m_chatEditBox);
+}
+
+void GameLayer::onSendMessage()
+{
+    std::string text = m_chatEditBox->text();
+    StringUtil::trim(text);
+    if (text.empty())
+        return;
+    PlayerService::getInstance()->sendMessage(text);
+    m_chatEditBox->setText("");
+    PlatformService::getInstance()->onEventOneByOne(6102, {"2", "1"});
+}
+
+void GameLayer::showChat(const MessageValue&) { }
+
+void GameLayer::onChatList() { }
+
+// --- Gifts
+
+void GameLayer::getGift(const GiftValue& gift)
+{
+    const PlayerData* giver = game().getPlayerData(gift.getFromPlayerNum());
+    const PlayerData* taker = game().getPlayerData(gift.getToPlayerNum());
+    if (!giver || !taker || gift.getGiftId() < 1 || gift.getGiftId() > gifts)
+        return;
+    const Node* from = at(m_giftPlaces, giver->getDirection());
+    const Node* to = at(m_giftPlaces, taker->getDirection());
+    const auto present = EffectSprite::create(GiftEffect, from->position());
+    if (!present)
+        return;
+    from->parent()->addChild(present, 1000);
+    present->playAnimationByType(gift.getGiftId());
+    present->setScale(0.5f);
+    present->run(action::sequence(
+        action::together(action::moveTo(1, to->position()),
+            action::sequence(action::scaleTo(0.5f, 0.75f), action::scaleTo(0.5f, 0.5f))),
+        action::scaleTo(0.2f, 0.75f), action::scaleTo(0.2f, 0.5f), action::fadeOut(1),
+        action::scaleTo(0.3f, 0.1f),
+        action::callWith([](Node* arrived) { static_cast<EffectSprite*>(arrived)->toDestroy(); })));
+}
+
+void GameLayer::onGiftList(Ref* sender) { }
+
+void GameLayer::onPlayerStats(Ref* sender) { }
+
+// --- Auto-play: the server plays for the user, who can only end it
+
+void GameLayer::onAutoplay()
+{
+    const PlayerData* user = game().getMyPlayerData();
+    if (!m_canAutoPlay || !user || user->getIsWin())
+        return;
+    m_canAutoPlay = false;
+    m_isAutoPlaying = !m_isAutoPlaying;
+    PlatformService::getInstance()->onEventOneByOne(6105, {"autoPlay", m_isAutoPlaying ? "1" : "0"});
+    PlayerService::getInstance()->sendAutoGame(m_isAutoPlaying);
+}
+
+void GameLayer::autoGame(const AutoGameNet& change)
+{
+    const PlayerData* user = game().getMyPlayerData();
+    FlyGameCell* board = game().getFlyGameCell();
+    if (!board || !user || change.getPlayerNum() != user->getPlayerNum())
+        return;
+    m_isAutoPlaying = change.getAutoStates() != 0;
+    board->setAutoGame(user->getDirection(), m_isAutoPlaying);
+    m_autoplayButton->setVisible(m_isAutoPlaying);
+    delayCanAutoPlay(2);
+}
+
+void GameLayer::delayCanAutoPlay(float seconds)
+{
+    once("DelayAutoPlay", seconds, [this] { m_canAutoPlay = true; });
+}
+
+void GameLayer::endAutoPlay()
+{
+    if (!m_canAutoPlay || !m_isAutoPlaying)
+        return;
+    PlatformService::getInstance()->onEventOneByOne(6105, {"autoPlay_base", "0"});
+    PlayerService::getInstance()->sendAutoGame(0);
+}
+
+// Every touch leaves a mark. One on the own base or dice ends auto-play.
+void GameLayer::watchTouches()
+{
+    const auto watcher = TouchListener::create(TouchMode::Watch);
+    watcher->began = [](const Touch&) { return true; };
+    watcher->ended = [this](const Touch& touch) {
+        EffectSprite::playOnce(TouchEffect, m_middleNode, touch.pointIn(*m_middleNode));
+        const auto holds = [&touch](const Node* node) {
+            return node && Rect{{}, node->size()}.contains(touch.pointIn(*node));
+        };
+        const FlyGameCell* board = game().getFlyGameCell();
+        if (holds(m_throwButtons[0]) || (board && holds(board->getBase(OwnDirection))))
+            endAutoPlay();
+    };
+    listen(watcher);
+}
+
+// --- Vibration
+
+void GameLayer::initTremble()
+{
+    m_isTrembling = FileDataManager::getInstance()->getIntegerForKey(
+                        "tremble_status", GMConfigData::getIntForKey("trembleStatus"))
+        != 0;
+    m_trembleOff->setVisible(!m_isTrembling);
+}
+
+void GameLayer::onTremble()
+{
+    const int status = m_isTrembling ? 0 : 1;
+    PlatformService::getInstance()->onEventOneByOne(9008, {"Tremble", std::to_string(status)});
+    FileDataManager::getInstance()->setIntegerForKey("tremble_status", status, true);
+    initTremble();
+    endAutoPlay();
+}
+
+void GameLayer::phoneVibration()
+{
+    if (m_gameMode != PassAndPlay && game().isMyTurn() && !m_isAutoPlaying && m_isTrembling)
+        once("phoneVibration", 0.1f, [] { PlatformService::getInstance()->phoneVibration(); });
+}
+
+// --- Dialogs
+
+void GameLayer::onKickOut() { }
+
+void GameLayer::onLocalScoreRank() { }
+
+void GameLayer::onQuit() { }
+
+bool GameLayer::onKeyReleased(Key key)
+{
+    if (key != Key::Back)
+        return false;
+    if (SceneManager::getInstance()->isHaveViewData())
+        return LayoutLayer::onKeyReleased(key);
+    onQuit();
+    return true;
+}

@@ -1,0 +1,245 @@
+#include "GameUI/BaseLayer/GameLayer.h"
+
+#include "Data/ThrowValue.h"
+#include "Data/UserDao.h"
+#include "GameUI/BaseLayer/ChessmanSprite.h"
+#include "GameUI/BaseLayer/EffectSprite.h"
+#include "GameUI/FlyLayer/FlyGameCell.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/UiService.h"
+#include "base/Log.h"
+#include "controls/Button.h"
+#include "draw/Sprite.h"
+#include "stage/Notifications.h"
+
+static constexpr float timeToThrow = 15;
+static constexpr float timeOfComputer = 0.5f;
+
+static GameService& game() { return *GameService::getInstance(); }
+
+void GameLayer::observeTurns()
+{
+    const auto onPlayer = [this](const char* name, void (GameLayer::*handler)(int)) {
+        observe(this, name, [this, handler](const Value& player) { (this->*handler)(player.toInt()); });
+    };
+    onPlayer("throw_enable", &GameLayer::setThrowEnable);
+    onPlayer("ai_throw", &GameLayer::aiThrow);
+    onPlayer("player_out_line", &GameLayer::offLine);
+    observe(this, "player_throw", [this](const Value& record) {
+        if (const auto* value = record.object<ThrowValue>())
+            playerThrow(*value);
+    });
+}
+
+Button* GameLayer::throwButton(int seat) const
+{
+    return isDuel() ? m_publicThrowButton : m_throwButtons[std::size_t(std::min(seat, 4) - 1)];
+}
+
+DiceCell* GameLayer::dice(int seat) const
+{
+    return isDuel() ? m_publicDice : m_dice[std::size_t(std::min(seat, 4) - 1)];
+}
+
+// Towards the head of the seat's player; players around one device look at their dice from their own side.
+float GameLayer::arrowAngle(int seat) const
+{
+    if (isDuel())
+        return seat == 1 ? 270 : 90;
+    const bool isRight = m_gameMode == PassAndPlay ? seat == 1 || seat == 3 : seat <= 2;
+    return isRight ? 90 : 270;
+}
+
+void GameLayer::setThrowEnable(int playerNum)
+{
+    if (game().isComputer(playerNum))
+        return aiThrow(playerNum);
+    m_turnPlayer = playerNum;
+    const PlayerData* player = game().getPlayerData(playerNum);
+    if (!player)
+        return;
+    const int seat = player->getDirection();
+    uncover(seat);
+    if (m_gameMode != PassAndPlay && !game().isMyTurn())
+        return;
+    if (m_playerCount > 4)
+        return game().getFlyGameCell()->throwEnable(seat);
+    throwButton(seat)->setEnabled(true);
+    dice(seat)->playTimeLine(EM_DICE_CELL_TIMELINE::RollableShared, 0, arrowAngle(seat));
+}
+
+// The seat whose turn it is stands out from the others.
+void GameLayer::uncover(int seat)
+{
+    turnEnd();
+    at(m_panelCovers, seat)->setVisible(false);
+    at(m_headCovers, seat)->setVisible(false);
+    if (FlyGameCell* board = game().getFlyGameCell(); board && !m_isAutoPlaying)
+        board->playRunAction(seat);
+}
+
+void GameLayer::aiThrow(int playerNum)
+{
+    m_turnPlayer = playerNum;
+    if (const PlayerData* player = game().getPlayerData(playerNum))
+        uncover(player->getDirection());
+    if (isTutorialThrow() || GMConfigData::getIntForKey("isDebugAIPoint"))
+        return;
+    once("aiThrow", timeOfComputer, [this] { onStart(); });
+}
+
+// The first lesson decides itself when the computer throws.
+bool GameLayer::isTutorialThrow() const
+{
+    return m_gameType == Ludo && m_gameMode == AgainstComputer && !game().isQuick()
+        && GuideService::getInstance()->isGuide();
+}
+
+void GameLayer::onStart()
+{
+    if (const int point = game().throwPoint(0))
+        throwDice(point);
+}
+
+void GameLayer::throwDice(int point)
+{
+    const PlayerData* player = game().getPlayerData(m_turnPlayer);
+    if (!player)
+        return;
+    if (m_turnPlayer == 1)
+        game().setThrowCountAdd(1);
+    if (!isOnline())
+        return diceRun(player->getDirection(), point, false);
+    if (m_isAutoPlaying)
+        return;
+    m_canAutoPlay = false;
+    throwButton(player->getDirection())->setEnabled(false);
+    UserDao::getInstance()->netThrow(point); // the server tells everyone
+}
+
+void GameLayer::diceRun(int seat, int point, bool hideCover)
+{
+    if (hideCover)
+        uncover(seat);
+    throwButton(seat)->setEnabled(false);
+    dice(seat)->playTimeLine(EM_DICE_CELL_TIMELINE::Rolling, point);
+}
+
+void GameLayer::turnEnd()
+{
+    for (std::size_t panel = 0; panel < m_panelCovers.size(); ++panel) {
+        m_panelCovers[panel]->setVisible(true);
+        m_headCovers[panel]->setVisible(true);
+    }
+    m_publicThrowButton->setEnabled(false);
+    m_publicDice->playTimeLine(EM_DICE_CELL_TIMELINE::Rollable);
+    for (std::size_t seat = 0; seat < m_dice.size(); ++seat) {
+        m_throwButtons[seat]->setEnabled(false);
+        m_dice[seat]->playTimeLine(EM_DICE_CELL_TIMELINE::Rollable);
+    }
+    if (FlyGameCell* board = game().getFlyGameCell())
+        board->setThrowEnableFalse();
+}
+
+void GameLayer::playerThrow(const ThrowValue& value)
+{
+    if (game().getIsEnd())
+        return;
+    const PlayerData* player = game().getPlayerData(value.getPlayerNum());
+    if (!player || value.getPoint() < 1 || value.getPoint() > 6)
+        return logFault("The server reports a throw that nobody can have made");
+    game().setCurPoint(value.getPoint());
+    diceRun(player->getDirection(), value.getPoint(), false);
+    if (player->getDirection() == OwnDirection)
+        delayCanAutoPlay(1.5f);
+}
+
+void GameLayer::offLine(int playerNum)
+{
+    const PlayerData* player = game().getPlayerData(playerNum);
+    FlyGameCell* board = game().getFlyGameCell();
+    if (player && board) {
+        board->showOutLineSign(player->getDirection());
+        m_controllers[std::size_t(player->getDirection() - 1)]->setVisible(false);
+    }
+    const PlayerData* user = game().getMyPlayerData();
+    if (!user)
+        return;
+    if (player == user) {
+        auto* ui = UiService::getInstance();
+        ui->addMassageQueue(ui->getNameByNode("key1"), false);
+        game().leaveTheGame();
+    } else {
+        game().removePlayer(playerNum, true);
+        game().checkNetPlayerNum();
+    }
+}
+
+void GameLayer::startCD(int playerNum)
+{
+    const PlayerData* player = game().getPlayerData(playerNum);
+    if (!isOnline() || !player)
+        return;
+    ProgressNode* timer = getProgressTimer(panelOf(player->getDirection()));
+    timer->stopAllActions();
+    timer->run(action::progress(timeToThrow, 100, 0));
+}
+
+void GameLayer::stopCD()
+{
+    const PlayerData* player = game().getPlayerData(m_turnPlayer);
+    if (!player)
+        return;
+    if (const auto& timer = m_timers[panelOf(player->getDirection())]) {
+        timer->setVisible(false);
+        timer->stopAllActions();
+    }
+}
+
+// The ring takes the place of its picture in the layout.
+ProgressNode* GameLayer::getProgressTimer(std::size_t panel)
+{
+    auto& timer = m_timers[panel];
+    if (!timer) {
+        Sprite* picture = m_timerPictures[panel];
+        timer = ProgressNode::create(RefPtr<Sprite>(picture));
+        timer->setReversed(true);
+        timer->setPosition(picture->position());
+        picture->parent()->addChild(timer, picture->z());
+    }
+    timer->setPercent(100);
+    timer->setVisible(true);
+    return timer;
+}
+
+void GameLayer::setTimeOutPoint(int playerNum, int chancesLeft)
+{
+    const PlayerData* player = game().getPlayerData(playerNum);
+    if (!player)
+        return;
+    Node* chances = at(m_chances, player->getDirection());
+    chances->setVisible(chancesLeft > 0 && m_gameType != Ludo);
+    for (int number = std::max(chancesLeft, 0) + 1; number <= 3; ++number)
+        if (auto* mark = chances->child<Sprite>(number))
+            mark->setFrame("Board_Ludo_PassChance_Dark.png");
+}
+
+void GameLayer::testPoint(int point)
+{
+    if (game().getMaxPlayerCount() > 4)
+        return game().getFlyGameCell()->customThrow(point);
+    const PlayerData* player = game().getPlayerData(m_turnPlayer);
+    if (!player || (!throwButton(player->getDirection())->isEnabled()
+            && !GMConfigData::getIntForKey("isDebugAIPoint")))
+        return;
+    if (game().throwPoint(point))
+        throwDice(point);
+}
+
+void GameLayer::showGoalAction(ChessmanSprite* pawn)
+{
+    const Vec2 middle = pawn->toStage({ChessmanSprite::size.width / 2, ChessmanSprite::size.height / 2});
+    EffectSprite::playOnce(PawnHomeEffect, m_middleNode, m_middleNode->fromStage(middle));
+}

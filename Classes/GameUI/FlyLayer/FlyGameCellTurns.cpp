@@ -1,0 +1,82 @@
+#include "GameUI/FlyLayer/FlyGameCell.h"
+
+#include "Service/Game/GameService.h"
+#include "Service/Game/SceneManager.h"
+#include "controls/Button.h"
+
+static GameService& game() { return *GameService::getInstance(); }
+
+static void allow(Button* button, bool show)
+{
+    if (!button)
+        return;
+    button->setEnabled(show);
+    button->setVisible(show);
+}
+
+void FlyGameCell::initEntry(const std::vector<int>&, bool isLoaded, int point)
+{
+    hideUi();
+    for (const auto& [number, player] : game().getPlayerDataList())
+        if (game().isQuick() && player->getIsActivity())
+            initEntryUI(player->getDirection(), player->getIsBeatPlayer());
+    if (!isLoaded || !m_publicDice)
+        return;
+    m_throwButton->setEnabled(false);
+    if (point > 0)
+        m_publicDice->setInitPoint(point);
+}
+
+void FlyGameCell::initEntryUI(int seat, bool open) { allow(m_closedHomes[std::size_t(seat - 1)], !open); }
+
+void FlyGameCell::canEntry(int seat, const std::string& name, int colorIndex)
+{
+    if (!m_closedHomes[std::size_t(seat - 1)])
+        return;
+    initEntryUI(seat, true);
+}
+
+void FlyGameCell::hideUi()
+{
+    for (Button* button : m_closedHomes)
+        allow(button, false);
+}
+
+void FlyGameCell::onNoEntryInfo() { }
+
+void FlyGameCell::throwEnable(int seat)
+{
+    if (!m_throwButton)
+        return;
+    m_throwButton->setEnabled(true);
+    const float towardsSeat = 180 + 360.f / float(game().getMaxPlayerCount()) * float(seat - 1);
+    m_publicDice->playTimeLine(EM_DICE_CELL_TIMELINE::RollableShared, 0, towardsSeat);
+}
+
+void FlyGameCell::setThrowEnableFalse()
+{
+    if (!m_throwButton)
+        return;
+    m_throwButton->setEnabled(false);
+    m_publicDice->playTimeLine(EM_DICE_CELL_TIMELINE::Rollable);
+}
+
+void FlyGameCell::onStart()
+{
+    if (const int point = game().throwPoint(0))
+        roll(point);
+    if (game().getCurPlayerIndex() == 1)
+        game().setThrowCountAdd(1);
+}
+
+void FlyGameCell::customThrow(int point)
+{
+    if (m_throwButton && m_throwButton->isEnabled() && game().throwPoint(point))
+        roll(point);
+}
+
+void FlyGameCell::roll(int point)
+{
+    m_throwButton->setEnabled(false);
+    m_publicDice->playTimeLine(EM_DICE_CELL_TIMELINE::Rolling, point);
+}

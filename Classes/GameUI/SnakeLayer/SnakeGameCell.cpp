@@ -1,0 +1,62 @@
+#include "GameUI/SnakeLayer/SnakeGameCell.h"
+
+#include "GameUI/SnakeLayer/SnakeAndLadderCell.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/UiService.h"
+#include "base/Random.h"
+
+static const LayoutLayerLoader<SnakeGameCell> loader{"SnakeGameCell"};
+
+RefPtr<SnakeGameCell> SnakeGameCell::createInstance(int map)
+{
+    constexpr int maps = 6;
+    if (map < 1)
+        map = random::number(1, maps);
+    UiService::getInstance()->setSnakeMapIdx(map);
+    return SceneFactory::getLayer<SnakeGameCell>(StringUtil::getGString("SnakeMaps/SnakeGameMap%d", map));
+}
+
+void SnakeGameCell::bind(LayoutBinder& layout)
+{
+    layout.member("startNode", m_startNode);
+    layout.member("itemNode", m_itemNode);
+    layout.member("mapNode", m_mapNode);
+}
+
+Node* SnakeGameCell::getGridNodeByTag(int number)
+{
+    const auto [known, isNew] = m_gridNodes.try_emplace(number, nullptr);
+    if (isNew)
+        known->second = m_mapNode->child(number);
+    return known->second;
+}
+
+GridCell* SnakeGameCell::getGridCellByTag(int number)
+{
+    const Node* holder = getGridNodeByTag(number);
+    auto* square = holder ? holder->child<GridCell>(1) : nullptr;
+    if (square)
+        square->setIdx(number);
+    return square;
+}
+
+const std::vector<Vec2>* SnakeGameCell::getSnakePointListByTag(int endSquare)
+{
+    const auto* piece = m_itemNode->child<SnakeAndLadderCell>(endSquare);
+    if (!piece)
+        return nullptr;
+    const auto [known, isNew] = m_ways.try_emplace(endSquare);
+    if (isNew)
+        known->second = piece->getPointList();
+    return &known->second;
+}
+
+void SnakeGameCell::addPlayerCellToMap(ChessmanSprite* pawn, int playerCount)
+{
+    const float width = m_startNode->size().width, step = width / float(playerCount + 1);
+    const float x = -width / 2 + step * (float(pawn->getPLocalOrder()) - 0.5f);
+    pawn->setOriginPoint(m_startNode->position() + Vec2{x, 0});
+    addChild(pawn);
+}

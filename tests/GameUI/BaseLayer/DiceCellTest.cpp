@@ -1,0 +1,36 @@
+#include "GameUI/BaseLayer/DiceCell.h"
+
+#include "GameTest.h"
+#include "draw/Sprite.h"
+#include "stage/Notifications.h"
+
+class DiceCellTest : public GameTest {
+protected:
+    bool shows(const char* face) const { return find<Sprite>("diceSprite")->frame() == frames::find(face); }
+
+    DiceCell* dice = add(DiceCell::createInstance());
+};
+
+TEST_F(DiceCellTest, TellsWhenTheRollHasEnded)
+{
+    int ends = 0;
+    observe(dice, "move_with_point", [&ends](const Value&) { ++ends; });
+    dice->playTimeLine(EM_DICE_CELL_TIMELINE::Rolling, 4);
+    step(0.4f);
+    EXPECT_EQ(ends, 0);
+    EXPECT_FALSE(Stage::get().findShown("diceColorSprite"));
+    step(0.1f);
+    EXPECT_EQ(ends, 1);
+    EXPECT_TRUE(Stage::get().findShown("diceColorSprite"));
+    EXPECT_TRUE(shows("Dice_4.png"));
+    EXPECT_EQ(find<Sprite>("diceSprite")->color(), Color3());
+}
+
+TEST_F(DiceCellTest, ShowsARedOneUntilItHasAColour)
+{
+    dice->setInitPoint(1);
+    EXPECT_TRUE(shows("Dice_1_Red.png"));
+    dice->setDiceColor(2);
+    dice->setInitPoint(1);
+    EXPECT_TRUE(shows("Dice_1.png"));
+}
