@@ -11,12 +11,12 @@ namespace engine {
 using Kind = Blueprint::Kind;
 
 namespace {
-// Pictures that stand in no sheet are files below "ui/".
+// Pictures that stand in no sheet are files, mostly below "ui/".
 RefPtr<Frame> findPicture(const std::string& name)
 {
     if (Frame* frame = frames::find(name))
         return frame;
-    return Frame::load("ui/" + name);
+    return Frame::load(name.starts_with("images/") ? name : "ui/" + name);
 }
 } // namespace
 

@@ -137,18 +137,21 @@ def bases(board):
             parts += [sign(f"autoplayBaseCover{seat}Sprite", "Board_Autoplay.png"),
                       {"member": f"teamMarkPlayer{seat}Sprite", "sprite": "Board_TeamMark.png", "at": middle}]
         else:
-            parts += plates(seat, x, y)
+            parts += plates(board, seat, x, y, 95 if board.seats == 5 else 82)
     return parts
 
 
-def plates(seat, x, y):
-    """Large boards have no seat panels beside them: name and score stand on the base."""
-    return [{"use": "chipSmall", "at": point(x, y - 84), "size": [156, 36], "z": SEAT_SIGN, "children": [
-                {"member": f"playerName{seat}Label", "label": "", "style": "smallWhite", "at": ["50%", "50%+1"],
-                 "room": [136, 0]}]},
-            {"use": "chipSmall", "at": point(x, y + 88), "size": [64, 36], "z": SEAT_SIGN, "children": [
-                {"member": f"playerLocalScore{seat}Label", "label": "0", "style": "smallWhite", "at": ["50%", "50%+1"],
-                 "room": [52, 0]}]}]
+def plates(board, seat, x, y, radius):
+    """Large boards have no seat panels beside them: name and score stand outside the base, clear of the squares."""
+    outward = 1 if y > board.size / 2 else -1
+    if abs(x - board.size / 2) > 200:
+        x = 78 if x < board.size / 2 else board.size - 78
+    parts = []
+    for member, width, away in (("playerName", 148, 20), ("playerLocalScore", 64, 58)):
+        parts.append({"use": "chipSmall", "at": point(x, y + outward * (radius + away)), "size": [width, 36], "z": SEAT_SIGN,
+                      "children": [{"member": f"{member}{seat}Label", "label": "", "style": "smallWhite",
+                                    "at": ["50%", "50%+1"], "room": [width - 18, 0]}]})
+    return parts
 
 
 def sharedDice(board):

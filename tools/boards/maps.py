@@ -67,7 +67,8 @@ def writePieces():
                   for number, (x, y) in enumerate(way(columns, rows, 3 * rows)[1:-1], 1)]
         for kind, body in (("Snake", points), ("Ladder", [])):
             write(f"{kind}0{columns}_0{rows}Cell", {
-                "class": "SnakeAndLadderCell", "size": size, "anchor": [.5, .5], "corner": False, "children": [
+                "class": "SnakeAndLadderCell", "size": size, "anchor": [.5, .5], "corner": False,
+                "sheets": ["Snakes"], "children": [
                     {"sprite": f"{kind}_{columns}_{rows}.png", "at": ["50%", "50%"]},
                     {"member": "actionPointNode", "children": body}]})
 

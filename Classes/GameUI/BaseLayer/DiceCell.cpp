@@ -63,8 +63,7 @@ void DiceCell::roll(int point)
 // A dice without a colour shows its 1 in red.
 std::string DiceCell::face(int point) const
 {
-    return StringUtil::getGString(
-        point == 1 && m_colorIndex < 0 ? "Dice_%d_Red.png" : "Dice_%d.png", point);
+    return StringUtil::getGString(point == 1 && m_colorIndex < 0 ? "Dice_%d_Red.png" : "Dice_%d.png", point);
 }
 
 void DiceCell::setInitPoint(int point) { m_diceSprite->setFrame(face(point)); }

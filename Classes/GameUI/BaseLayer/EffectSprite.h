@@ -10,7 +10,6 @@ enum EffectId { ArrowEffect = 1, PawnHomeEffect = 3, TouchEffect = 4, FootprintE
 // A short animated effect by its row in the effect table: a burst, a footprint, a flying gift.
 class EffectSprite : public OwnerSpriteBase {
 public:
-
     // From the pool, its middle at `position`; empty without its row or skeleton.
     static RefPtr<EffectSprite> create(int effectId, Vec2 position = {}, bool popIn = false);
     // Plays above all that stands in `parent` and goes back to the pool.

@@ -1,17 +1,20 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
-#include "Data/ThrowValue.h"
+#include "Data/UserDao.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/EditBox.h"
 #include "draw/Sprite.h"
+#include "stage/Notifications.h"
 
 static const LayoutLayerLoader<GameLayer> loader{"GameLayer"};
 
@@ -76,7 +79,8 @@ void GameLayer::bindPanels(LayoutBinder& layout)
     layout.members("playerIgnore%dNode", m_chances);
     layout.members("chatBubbleDisplay%dNode", m_bubblePlaces);
     layout.members("giftDisplay%dNode", m_giftPlaces);
-    layout.members("giftList%dControl", m_giftButtons);
+    layout.members("giftList%dControl", m_giftButtons, 2);
+    layout.member("giftList6Control", m_duelGiftButton);
     layout.members("playerInfo%dControl", m_infoButtons);
     layout.click("onGiftList", &GameLayer::onGiftList);
     layout.click("onPlayerStats", &GameLayer::onPlayerStats);
@@ -91,8 +95,8 @@ void GameLayer::onNodeLoaded()
     observeSocial();
 }
 
-void GameLayer::addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCount, int backgroundIndex,
-    std::vector<int>)
+void GameLayer::addGameCell(
+    EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCount, int backgroundIndex, std::vector<int>)
 {
     m_gameType = type;
     m_gameMode = mode;
@@ -103,6 +107,22 @@ void GameLayer::addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCoun
     createEditBox();
     initTremble();
     showAdvertisements();
+    if (m_gameMode == AgainstComputer && !m_isLoadCompGame)
+        once("InGameRulesDialog", 0.3f, [this] { offerSavedGame(); });
+}
+
+// An earlier game of this kind may still wait to be finished. The first quick game explains itself instead.
+void GameLayer::offerSavedGame()
+{
+    auto* game = GameService::getInstance();
+    const RefPtr<SaveComputer> save(UserDao::getInstance()->getSaveCompData(game->saveType()));
+    const bool isFirstQuick =
+        game->isQuick() && !FileDataManager::getInstance()->getIntegerForKey("first_quick", 0);
+    if (!save || isFirstQuick)
+        return;
+    constexpr int question = 5;
+    UiService::getInstance()->showExitConfirmDialog(
+        question, [game, save] { game->computerStartGame(save); }, [game] { game->winToDelComputerData(); });
 }
 
 // Shows what this kind of game needs. The panels of the seats appear with their players.
@@ -128,6 +148,7 @@ void GameLayer::arrange()
     show(m_trims, !isLocal);
     show(m_scoreNodes, isLudo && isLocal);
     show(m_chances, !isLudo && isOnline());
+    m_duelGiftButton->setVisible(isOnline());
     m_coinsNode->setVisible(isOnline());
     m_chatBar->setVisible(isLudo && isOnline());
     m_rankButton->setVisible(isLudo && isLocal);
@@ -154,6 +175,13 @@ void GameLayer::showLoading(bool show)
             addChild(loading, 99999, loadingTag);
 }
 
+void GameLayer::leaveGame()
+{
+    unobserveAll(this);
+    for (const char* timer : {"aiThrow", "InGameRulesDialog", "ShowCP004", "ShowBanner"})
+        cancel(timer);
+}
+
 void GameLayer::showAdvertisements()
 {
     // By game and mode. Larger tables of Snakes & Ladders have none.
@@ -163,7 +191,8 @@ void GameLayer::showAdvertisements()
         {"ba_007", "", "ba_008", "ba_010"}, // Ludo for more
     }};
     const std::size_t game = isDuel() ? 1 : m_playerCount == 2 ? 0 : 2;
-    const std::string banner = m_gameType == Ludo || isDuel() ? banners[game][std::size_t(m_gameMode - 1)] : "";
+    const std::string banner =
+        m_gameType == Ludo || isDuel() ? banners[game][std::size_t(m_gameMode - 1)] : "";
     once("ShowCP004", 1.5f, [] { PlatformService::getInstance()->playAD(Interstitial, "cp_004"); });
     if (!banner.empty())
         once("ShowBanner", 3, [banner] { PlatformService::getInstance()->playAD(Banner, banner); });

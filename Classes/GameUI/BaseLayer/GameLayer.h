@@ -33,6 +33,7 @@ public:
     Node* getLudoGameCellNode() const { return m_ludoGameCellNode; }
     Node* getSnakeGameCellNode() const { return m_snakeGameCellNode; }
     void showLoading(bool show); // while an online game reconnects
+    void leaveGame(); // the game has ended, and another may start before this screen goes
 
     // --- Seats; a seat is a player's direction (GameLayerSeats.cpp)
     void setPlayerData(int seat, PlayerData* player, bool isComputer);
@@ -72,6 +73,7 @@ private:
     void bindPanels(LayoutBinder&);
     void onNodeLoaded() override;
     void arrange();
+    void offerSavedGame();
     void showAdvertisements();
     void observeTurns();
     void observeSocial();
@@ -142,9 +144,11 @@ private:
     ByPanel<Node> m_chances{};
     ByPanel<Node> m_bubblePlaces{};
     ByPanel<Node> m_giftPlaces{};
-    ByPanel<Button> m_giftButtons{};
     ByPanel<Button> m_infoButtons{};
     std::array<RefPtr<ProgressNode>, 6> m_timers;
+
+    std::array<Button*, 3> m_giftButtons{}; // at the seats of the others
+    Button* m_duelGiftButton = nullptr;
 
     Node* m_coinsNode = nullptr;
     Label* m_coins = nullptr;

@@ -66,13 +66,12 @@ void GameLayer::updateUserGold(int stake)
     m_coins->setText(std::to_string(UserDao::getInstance()->getUserGold() - stake));
 }
 
-void GameLayer::setLocalScore(const std::array<int, 6>&)
+void GameLayer::setLocalScore(const std::array<int, 6>& scores)
 {
-    const auto& totals = game().localTotalScores();
     if (m_playerCount > 4)
-        return game().getFlyGameCell()->setLocalScore(totals);
+        return game().getFlyGameCell()->setLocalScore(scores);
     for (std::size_t seat = 0; seat < m_scores.size(); ++seat)
-        m_scores[seat]->setText(std::to_string(totals[seat]));
+        m_scores[seat]->setText(std::to_string(scores[seat]));
 }
 
 void GameLayer::kickPlayer(int playerNum)

@@ -83,12 +83,12 @@ void GameLayer::getGift(const GiftValue& gift)
     from->parent()->addChild(present, 1000);
     present->playAnimationByType(gift.getGiftId());
     present->setScale(0.5f);
-    present->run(action::sequence(
-        action::together(action::moveTo(1, to->position()),
-            action::sequence(action::scaleTo(0.5f, 0.75f), action::scaleTo(0.5f, 0.5f))),
-        action::scaleTo(0.2f, 0.75f), action::scaleTo(0.2f, 0.5f), action::fadeOut(1),
-        action::scaleTo(0.3f, 0.1f),
-        action::callWith([](Node* arrived) { static_cast<EffectSprite*>(arrived)->toDestroy(); })));
+    present->run(
+        action::sequence(action::together(action::moveTo(1, to->position()),
+                             action::sequence(action::scaleTo(0.5f, 0.75f), action::scaleTo(0.5f, 0.5f))),
+            action::scaleTo(0.2f, 0.75f), action::scaleTo(0.2f, 0.5f), action::fadeOut(1),
+            action::scaleTo(0.3f, 0.1f),
+            action::callWith([](Node* arrived) { static_cast<EffectSprite*>(arrived)->toDestroy(); })));
 }
 
 void GameLayer::onGiftList(Ref* sender) { }
@@ -105,7 +105,7 @@ void GameLayer::onAutoplay()
     m_canAutoPlay = false;
     m_isAutoPlaying = !m_isAutoPlaying;
     PlatformService::getInstance()->onEventOneByOne(6105, {"autoPlay", m_isAutoPlaying ? "1" : "0"});
-    PlayerService::getInstance()->sendAutoGame(m_isAutoPlaying);
+    UiService::getInstance()->toAutoGame(m_isAutoPlaying);
 }
 
 void GameLayer::autoGame(const AutoGameNet& change)
@@ -130,7 +130,7 @@ void GameLayer::endAutoPlay()
     if (!m_canAutoPlay || !m_isAutoPlaying)
         return;
     PlatformService::getInstance()->onEventOneByOne(6105, {"autoPlay_base", "0"});
-    PlayerService::getInstance()->sendAutoGame(0);
+    UiService::getInstance()->toAutoGame(false);
 }
 
 // Every touch leaves a mark. One on the own base or dice ends auto-play.
@@ -181,7 +181,7 @@ void GameLayer::onKickOut() { }
 
 void GameLayer::onLocalScoreRank() { }
 
-void GameLayer::onQuit() { }
+void GameLayer::onQuit() { UiService::getInstance()->showExitDialog(); }
 
 bool GameLayer::onKeyReleased(Key key)
 {

@@ -231,7 +231,8 @@ void GameLayer::testPoint(int point)
     if (game().getMaxPlayerCount() > 4)
         return game().getFlyGameCell()->customThrow(point);
     const PlayerData* player = game().getPlayerData(m_turnPlayer);
-    if (!player || (!throwButton(player->getDirection())->isEnabled()
+    if (!player
+        || (!throwButton(player->getDirection())->isEnabled()
             && !GMConfigData::getIntForKey("isDebugAIPoint")))
         return;
     if (game().throwPoint(point))

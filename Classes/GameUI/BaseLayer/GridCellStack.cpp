@@ -28,12 +28,12 @@ Places placesFor(std::size_t count)
     const auto* game = GameService::getInstance();
     const bool isLarge = game->getMaxPlayerCount() > 4;
     const bool isTight = isLarge && game->getGameMode() == PassAndPlay;
-    const std::array<float, 3> scales = isLarge ? std::array{isTight ? 0.7f : 0.65f, 0.5f, 0.3f}
-                                                : std::array{0.9f, 0.6f, 0.4f};
-    const std::array<std::span<const float>, 3> columns{one, isTight ? twoTight : two,
-        isTight ? threeTight : three};
-    const std::array<std::span<const float>, 6> rows{one, isTight ? twoRowsTight : twoRows, threeRows,
-        fourRows, fiveRows, sixRows};
+    const std::array<float, 3> scales =
+        isLarge ? std::array{isTight ? 0.7f : 0.65f, 0.5f, 0.3f} : std::array{0.9f, 0.6f, 0.4f};
+    const std::array<std::span<const float>, 3> columns{
+        one, isTight ? twoTight : two, isTight ? threeTight : three};
+    const std::array<std::span<const float>, 6> rows{
+        one, isTight ? twoRowsTight : twoRows, threeRows, fourRows, fiveRows, sixRows};
     const std::size_t width = std::min<std::size_t>(count, 3), height = (count + 2) / 3;
     return {scales[width - 1], columns[width - 1],
         height <= rows.size() ? rows[height - 1] : std::span<const float>()};

@@ -124,6 +124,8 @@ public:
 
     // --- Saved games (GameServiceSaves.cpp, GameServiceLoading.cpp)
     void savaCompData(); // the running game against the computer
+    int saveType() const; // a game of each kind against the computer can be saved
+    void winToDelComputerData(); // forgets the saved game of this kind
     void computerStartGame(SaveComputer* save); // goes on with it
     SaveData* getSaveData() const { return m_saveData; } // what the running game was loaded from
     // Stores a game on one device; a new save takes the place of the one it was loaded from.
@@ -216,12 +218,10 @@ private:
     void statisticsSettlementStart();
     void statisticsQuitGame(int kind);
 
-    int saveType() const;
     Pending settleForSaving();
     void storeSeats(RecordList<SavePlayerData>& seats, int count, const Pending& pending) const;
     void storeForNextGame(SaveData& save) const;
     void winToSaveLocalData();
-    void winToDelComputerData();
     template <class Save> void takeSettings(Save& save);
     static std::vector<int> seatOrderOf(const SaveData& save);
     void loadGame(SaveData& save);

@@ -31,9 +31,11 @@ void GameService::gameDestroy(DestroyStatus status)
     setPlayMode(Classic);
     GameHelper::getInstance()->clear();
 
-    if (m_gameLayer)
+    if (m_gameLayer) {
+        m_gameLayer->leaveGame();
         for (const char* timer : {"aiMove", "delayNextPlayer", "showWinAndLoseView", "reconnect"})
             m_gameLayer->cancel(timer);
+    }
     m_gameLayer.reset();
     m_flyGameCell = nullptr;
     m_snakeGameCell = nullptr;

@@ -10,7 +10,7 @@ namespace {
 class GridCellTest : public GameTest {
 protected:
     // A pawn of the seat, on the board.
-    RefPtr<ChessmanSprite> pawn(int seat, int number)
+    ChessmanSprite* pawn(int seat, int number)
     {
         const auto pawn = ChessmanSprite::create(3);
         pawn->setData(seat, number, seat, seat - 1, {});
@@ -43,13 +43,13 @@ TEST_F(GridCellTest, PawnsOnOneSquareTellApart)
 
 TEST_F(GridCellTest, ThoseWhoStayMoveTogether)
 {
-    const auto first = pawn(1, 1), second = pawn(2, 1), third = pawn(2, 2);
-    for (ChessmanSprite* pawn : {first.get(), second.get(), third.get(), third.get()})
+    ChessmanSprite *first = pawn(1, 1), *second = pawn(2, 1), *third = pawn(2, 2);
+    for (ChessmanSprite* pawn : {first, second, third, third})
         square->addPlayerCell(pawn);
     EXPECT_EQ(square->getChessmanCount(), 3);
     square->removePlayerCell(second);
     square->removePlayerCell(second);
-    EXPECT_THAT(square->pawns(), testing::ElementsAre(first.get(), third.get()));
+    EXPECT_THAT(square->pawns(), testing::ElementsAre(first, third));
     square->removePlayerCell(first);
     EXPECT_EQ(third->position(), square->getGridPosition());
     EXPECT_FLOAT_EQ(third->scale(), third->getOriginScale());
@@ -58,15 +58,15 @@ TEST_F(GridCellTest, ThoseWhoStayMoveTogether)
 // A pawn that leaves the board waits for the next game and starts it afresh.
 TEST_F(GridCellTest, PawnsComeBackFromThePoolAsNew)
 {
-    const auto used = pawn(2, 3);
+    ChessmanSprite* used = pawn(2, 3);
     used->setCurIndex(12);
     used->setGridCell(square);
     used->setOpacity(0);
     used->toDestroy();
     used->toDestroy();
     const auto again = ChessmanSprite::create(3), another = ChessmanSprite::create(3);
-    EXPECT_EQ(again, used);
-    EXPECT_NE(another, used);
+    EXPECT_EQ(again.get(), used);
+    EXPECT_NE(another.get(), used);
     EXPECT_EQ(again->getCurIndex(), 0);
     EXPECT_EQ(again->getGridCell(), nullptr);
     EXPECT_EQ(again->opacity(), 255);

@@ -1,0 +1,74 @@
+#include "GameUI/BaseLayer/GameLayer.h"
+
+#include "GameTest.h"
+#include "GameUI/BaseLayer/ChessmanSprite.h"
+#include "Service/Game/GameService.h"
+#include "controls/Button.h"
+#include "stage/Notifications.h"
+
+#include <set>
+
+namespace {
+
+struct Table {
+    EM_GAME_TYPE type;
+    EM_GAME_MODE mode;
+    int players;
+    std::set<int> seats; // whose panels show; 5 and 6 are those of Snakes & Ladders for two
+};
+
+class GameLayerTest : public GameTest {
+protected:
+    void start(EM_GAME_TYPE type, EM_GAME_MODE mode, int players, EM_PLAY_MODE rules = Classic)
+    {
+        game.setGameType(type);
+        game.setGameMode(mode);
+        game.setPlayMode(rules);
+        const Value::List seats =
+            players > 4 ? Value::List{0, 5, 2, 4, 1, 3} : Value::List{0, players == 2 ? 2 : 1, 1, 3};
+        post("game_start",
+            Value::Map{{"colorData", mode == PassAndPlay && players < 5 ? Value::List{0, 1, 2, 3} : seats},
+                {"nameData", Value::List{"Asha", "Bela", "Chandra", "Dev", "Esha", "Farid"}},
+                {"playerCount", players}});
+        step(0.1f);
+    }
+
+    static bool isShown(const std::string& name) { return Stage::get().findShown(name); }
+
+    GameService& game = *GameService::getInstance();
+};
+
+} // namespace
+
+TEST_F(GameLayerTest, ShowsThePanelsOfThoseWhoPlay)
+{
+    for (const Table& table : {Table{Ludo, AgainstComputer, 2, {1, 3}},
+             Table{Ludo, AgainstComputer, 4, {1, 2, 3, 4}}, Table{Ludo, PassAndPlay, 3, {1, 2, 3}},
+             Table{Ludo, PassAndPlay, 6, {}}, Table{SnakesAndLadders, AgainstComputer, 2, {5, 6}},
+             Table{SnakesAndLadders, PassAndPlay, 4, {1, 2, 3, 4}}}) {
+        start(table.type, table.mode, table.players);
+        std::set<int> shown;
+        for (int panel = 1; panel <= 6; ++panel)
+            if (isShown("playerHead" + std::to_string(panel) + "Sprite"))
+                shown.insert(panel);
+        EXPECT_EQ(shown, table.seats) << table.type << " " << table.mode << " " << table.players;
+        game.gameDestroy(RestartInPlace);
+    }
+}
+
+// A finger throws the dice, then chooses a pawn.
+TEST_F(GameLayerTest, PlaysByTouch)
+{
+    start(Ludo, AgainstComputer, 2, Quick);
+    ASSERT_TRUE(find<Button>("throwControl1")->isEnabled());
+    game.getGameLayer()->testPoint(6);
+    step(0.6f);
+    ASSERT_EQ(game.movablePawns().size(), 4);
+    EXPECT_FALSE(find<Button>("throwControl1")->isEnabled());
+    ChessmanSprite* pawn = game.getPlayerData(1)->getPlayerCell(2);
+    tap(pawn->toStage({ChessmanSprite::size.width / 2, ChessmanSprite::size.height / 2}));
+    step(1);
+    EXPECT_EQ(pawn->getCurIndex(), 1);
+    tap("throwControl1");
+    EXPECT_GT(game.getCurPoint(), 0);
+}
