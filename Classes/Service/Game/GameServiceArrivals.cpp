@@ -93,5 +93,5 @@ void GameService::addLocalScore(int playerNum, int points)
 {
     m_localScores[std::size_t(playerNum - 1)] += points;
     m_localTotalScores[std::size_t(playerNum - 1)] += points;
-    m_gameLayer->setLocalScore(m_localScores);
+    m_gameLayer->setLocalScore(m_localTotalScores);
 }

@@ -43,7 +43,7 @@ void GameService::loadGame(SaveData& save)
         m_localTotalScores[index] = seat->getTotalScore();
         m_localScores[index] = seat->getIsOver() ? 0 : seat->getCurrentScore();
     }
-    m_gameLayer->setLocalScore(m_localScores);
+    m_gameLayer->setLocalScore(m_localTotalScores);
     m_firstPlayerIndex = save.getCurPlayerNum();
     restoreTurn(save.getCurPlayerNum(), save.getPlayerList());
 }

@@ -35,7 +35,7 @@ void GameService::startPlayGame(Start start)
     if (!isOnline())
         seatPlayers(isContinued);
     if (isLocalLudo())
-        m_gameLayer->setLocalScore(m_localScores);
+        m_gameLayer->setLocalScore(m_localTotalScores);
     if (start.save)
         loadGame(*start.save);
     else if (start.computerSave)
