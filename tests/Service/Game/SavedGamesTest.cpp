@@ -1,0 +1,172 @@
+#include "TableTest.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/BaseLayer/ChessmanSprite.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "base/Random.h"
+#include "stage/Notifications.h"
+
+// What a player sees of a game: pawns, whose turn it is, what the dice shows.
+struct Moment {
+    std::vector<std::vector<int>> pawns{};
+    int player = 0;
+    int point = 0; // that waits for its move
+
+    friend bool operator==(const Moment&, const Moment&) = default;
+};
+
+class SavedGames : public TableTest {
+protected:
+    // What the game has come to when everything on its way has arrived and nobody has thrown anew.
+    Moment moment(int point) const
+    {
+        Moment now{.player = game.getCurPlayerIndex(), .point = point};
+        for (const rules::Player& player : game.position().players)
+            now.pawns.push_back(player.pawns);
+        return now;
+    }
+
+    // Ends the program, as far as the game can tell: it knows no more than the files.
+    void restart()
+    {
+        game.gameDestroy(RestartInPlace);
+        forgetTurn();
+        FileDataManager::getInstance()->intPlayerData();
+    }
+
+    static SaveComputer* computerSave(Kind kind)
+    {
+        return UserDao::getInstance()->getSaveCompData(100 * kind.type + 10 * kind.rules + kind.players);
+    }
+
+    // As the list of saved games does.
+    void load(SaveData& save)
+    {
+        GameService::Start start{
+            .mode = PassAndPlay, .playerCount = save.getTotlePlayerCount(), .save = &save};
+        for (int number = 1; number <= save.getTotlePlayerCount(); ++number) {
+            const SavePlayerData* seat = save.getPlayerData(number);
+            if (!seat)
+                continue;
+            start.players[number] = makeRef<PlayerData>(
+                seat->getPlayerColorIndex(), seat->getPlayerName(), "AvatarHead_Local_1.png", -1, 1, 1, 3);
+            start.players[number]->setPlayerNum(number);
+        }
+        game.startPlayGame(std::move(start));
+    }
+};
+
+TEST_F(SavedGames, AGameAgainstTheComputerGoesOnFromAnyMoment)
+{
+    for (int seed = 1; seed <= 60 && !HasFailure(); ++seed) {
+        SCOPED_TRACE(testing::Message() << "seed " << seed);
+        random::seed(std::uint64_t(seed));
+        const Kind kind{Ludo, AgainstComputer, 2 + seed % 3, seed % 2 ? Quick : Classic,
+            seed % 12 == 2 ? TwoTeams : EveryoneAlone};
+        start(kind);
+        play(100000, 30 + float(random::number(0, 1000)) / 10);
+        game.savaCompData();
+        const Moment saved = moment(0);
+        const bool isOver = game.getIsEnd();
+        restart();
+        SaveComputer* save = computerSave(kind);
+        ASSERT_EQ(save == nullptr, isOver);
+        if (isOver)
+            continue;
+        game.computerStartGame(save);
+        EXPECT_EQ(moment(0).pawns, saved.pawns);
+        EXPECT_EQ(game.isTeamPlay(), kind.teams == TwoTeams);
+        play();
+        EXPECT_TRUE(game.getIsEnd());
+        EXPECT_FALSE(computerSave(kind)) << "a game that has ended is not offered again";
+        restart();
+    }
+}
+
+TEST_F(SavedGames, AGameOnOneDeviceGoesOnFromAnyMoment)
+{
+    for (int seed = 1; seed <= 60 && !HasFailure(); ++seed) {
+        SCOPED_TRACE(testing::Message() << "seed " << seed);
+        random::seed(std::uint64_t(seed));
+        const Kind kind{Ludo, PassAndPlay, 2 + seed % 5, seed % 2 ? Quick : Classic,
+            seed % 5 == 2 ? TwoTeams : EveryoneAlone};
+        start(kind);
+        play(100000, 30 + float(random::number(0, 1000)) / 10);
+        const bool isOver = game.getIsEnd();
+        game.saveLocalGame("Sunday", "Sun, 1 Jan 2024 0:00:00", false);
+        const Moment saved = moment(0);
+        const auto scores = game.localTotalScores();
+        restart();
+        const auto saves = UserDao::getInstance()->getAllSaveData();
+        ASSERT_EQ(saves.size(), std::size_t(seed));
+        load(*saves.back());
+        if (!isOver) {
+            EXPECT_EQ(moment(0).pawns, saved.pawns);
+        }
+        EXPECT_EQ(game.localTotalScores(), scores);
+        EXPECT_EQ(game.isTeamPlay(), kind.teams == TwoTeams);
+        EXPECT_EQ(game.getPlayerCount(), kind.players);
+        play();
+        EXPECT_TRUE(game.getIsEnd());
+        restart();
+    }
+}
+
+// What is stored of a throw, by when the player leaves.
+TEST_F(SavedGames, AThrowWaitsForItsPlayerOrIsPlayed)
+{
+    struct Case {
+        const char* moment;
+        std::vector<int> own, rival;
+        int sixes; // in a row, before this throw
+        int point;
+        bool isMoving;
+        int player; // who goes on
+        int waiting; // the throw that waits
+        int place, rivalPlace; // of the first pawns
+        int sixesAfter;
+    };
+    const std::vector<Case> cases{
+        {"thrown, not moved", {20, 30}, {5}, 0, 4, false, 1, 4, 20, 5, 0},
+        {"a six, not moved", {20, 30}, {5}, 1, 6, false, 1, 6, 20, 5, 1},
+        {"the third six", {20, 30}, {5}, 2, 6, false, 3, 0, 20, 5, 0},
+        {"nothing can move", {55}, {5}, 0, 4, false, 3, 0, 55, 5, 0},
+        {"moving", {20, 30}, {5}, 0, 4, true, 3, 0, 24, 5, 0},
+        {"moving with a six", {20, 30}, {5}, 0, 6, true, 1, 0, 26, 5, 1},
+        {"about to capture", {28, 40}, {5}, 0, 3, true, 1, 0, 31, 0, 0},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.moment);
+        const auto save = SaveComputer::createInstance();
+        save->setPlayerCount(2);
+        save->setCurPlayerNum(1);
+        for (int number : {1, 3}) {
+            SavePlayerData* seat = save->getPlayerData(number);
+            seat->setIsAvtivity(1);
+            seat->setSixPointNum(number == 1 ? c.sixes : 0);
+            const auto& pawns = number == 1 ? c.own : c.rival;
+            for (int pawn = 0; pawn < int(pawns.size()); ++pawn)
+                seat->setPlayerCellIndex(pawn, pawns[std::size_t(pawn)]);
+        }
+        game.setGameMode(AgainstComputer);
+        game.computerStartGame(save);
+        frames(2);
+        game.throwPoint(c.point);
+        post("move_with_point");
+        if (c.isMoving) {
+            game.selectChessman(game.getPlayerData(1)->getPlayerCell(0));
+            frames(10);
+        }
+        game.savaCompData();
+        restart();
+
+        SaveComputer* stored = computerSave({});
+        ASSERT_TRUE(stored);
+        EXPECT_EQ(stored->getCurPlayerNum(), c.player);
+        const SavePlayerData* own = stored->getPlayerData(1);
+        EXPECT_EQ(own->getDiceState() ? own->getExitPointNum() : 0, c.waiting);
+        EXPECT_EQ(own->getPlayerCell1Index(), c.place);
+        EXPECT_EQ(own->getSixPointNum(), c.sixesAfter);
+        EXPECT_EQ(stored->getPlayerData(3)->getPlayerCell1Index(), c.rivalPlace);
+    }
+}

@@ -1,0 +1,106 @@
+#include "TableTest.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/BaseLayer/ChessmanSprite.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "base/Random.h"
+#include "stage/Notifications.h"
+
+#include <numeric>
+
+class Series : public TableTest {
+protected:
+    std::set<int> active() const
+    {
+        std::set<int> numbers;
+        for (const auto& [number, player] : game.getPlayerDataList())
+            if (player->getIsActivity())
+                numbers.insert(number);
+        return numbers;
+    }
+};
+
+TEST_F(Series, TheNextGameBringsEveryoneBackAndTheNextPlayerOpens)
+{
+    start({Ludo, PassAndPlay, 3});
+    EXPECT_EQ(game.getCurPlayerIndex(), 1);
+    play(10);
+    game.removePlayer(2, true);
+    EXPECT_EQ(active(), (std::set{1, 3}));
+    play();
+    const auto totals = game.localTotalScores();
+    EXPECT_EQ(totals, game.localScores());
+
+    forgetTurn();
+    game.continuePlaying();
+    EXPECT_EQ(active(), (std::set{1, 2, 3}));
+    EXPECT_EQ(game.getCurPlayerIndex(), 2);
+    EXPECT_EQ(game.localTotalScores(), totals);
+    play();
+    EXPECT_GT(std::accumulate(game.localTotalScores().begin(), game.localTotalScores().end(), 0),
+        std::accumulate(totals.begin(), totals.end(), 0));
+}
+
+TEST_F(Series, APlayerMayBeThrownOutAtAnyMoment)
+{
+    for (int seed = 1; seed <= 40 && !HasFailure(); ++seed) {
+        SCOPED_TRACE(testing::Message() << "seed " << seed);
+        random::seed(std::uint64_t(seed));
+        start({Ludo, PassAndPlay, 3 + seed % 4, seed % 2 ? Quick : Classic});
+        play(100000, 20 + float(random::number(0, 300)) / 10);
+        if (!game.getIsEnd())
+            game.removePlayer(random::number(1, 3), true);
+        play();
+        EXPECT_TRUE(game.getIsEnd());
+        game.gameDestroy(RestartInPlace);
+        forgetTurn();
+    }
+}
+
+TEST_F(Series, TwoPlayersKeepTheSeatsThatTheyChose)
+{
+    game.setGameMode(PassAndPlay);
+    post("game_start",
+        Value::Map{{"colorData", Value::List{1, 2, 3, 0}}, {"nameData", Value::List{"a", "b", "c", "d"}},
+            {"playerCount", 2}});
+    EXPECT_EQ(active(), (std::set{2, 4}));
+    EXPECT_EQ(game.getCurPlayerIndex(), 2);
+    play();
+    forgetTurn();
+    game.replayGame();
+    EXPECT_EQ(active(), (std::set{2, 4}));
+    game.gameDestroy(RestartInPlace);
+
+    forgetTurn();
+    game.setGameType(SnakesAndLadders);
+    post("game_start",
+        Value::Map{{"colorData", Value::List{1, 2, 3, 0}}, {"nameData", Value::List{"a", "b", "c", "d"}},
+            {"playerCount", 2}});
+    EXPECT_EQ(active(), (std::set{1, 3})) << "its panels are there";
+    EXPECT_EQ(game.getPlayerData(1)->getName(), "b");
+    EXPECT_EQ(game.getPlayerData(3)->getColorIndex(), 3);
+}
+
+// Whatever happens after the user has finished, the win counts once.
+TEST_F(Series, AWinIsBookedOnce)
+{
+    auto* user = UserDao::getInstance();
+    const GDUserData& account = *user->getUserData();
+    int games = 0, wins = 0, losses = 0;
+    for (int seed = 1; seed <= 12 && !HasFailure(); ++seed) {
+        random::seed(std::uint64_t(seed));
+        start({Ludo, AgainstComputer, 2 + seed % 3, Quick,
+            seed % 3 == 2 && seed % 2 ? TwoTeams : EveryoneAlone});
+        play();
+        ++games;
+        ++(game.getIsWin() ? wins : losses);
+        EXPECT_EQ(user->getCompletedNum(), games);
+        EXPECT_EQ(user->getRounds(), games);
+        EXPECT_EQ(account.getFlyWin(), wins);
+        EXPECT_EQ(account.getFlyLose(), losses);
+        game.gameDestroy(RestartInPlace);
+        forgetTurn();
+    }
+    EXPECT_GT(wins, 0);
+    EXPECT_GT(losses, 0);
+}
