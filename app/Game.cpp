@@ -1,6 +1,7 @@
 #include "Game.h"
 
 #include "Gallery.h"
+#include "LibZelkor/Util/GMConfigData.h"
 #include "files/Files.h"
 #include "stage/Stage.h"
 
@@ -9,6 +10,8 @@ using namespace engine;
 void game::launch(const Options& options)
 {
     files::setSearchPaths({files::writableFolder() + "Resources/", "Resources/"});
+    for (const auto& [key, value] : options.config)
+        GMConfigData::setDataForKey(key, value);
     auto scene = Scene::create();
     const auto layout = options.config.find("layout");
     scene->addChild(

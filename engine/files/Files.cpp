@@ -62,7 +62,11 @@ std::string temporaryName(const std::string& path)
 } // namespace
 
 void setPackageFolder(std::string folder) { folders().package = withSlash(std::move(folder)); }
-void setWritableFolder(std::string folder) { folders().writable = withSlash(std::move(folder)); }
+void setWritableFolder(std::string folder)
+{
+    // Reading takes a relative path for one of the package's.
+    folders().writable = withSlash(folder.empty() ? folder : fs::absolute(folder).string());
+}
 const std::string& packageFolder() { return folders().package; }
 const std::string& writableFolder() { return folders().writable; }
 

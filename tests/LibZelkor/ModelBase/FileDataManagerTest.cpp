@@ -134,3 +134,12 @@ TEST_F(FileDataManagerTest, RemembersSettings)
     EXPECT_EQ(manager.getInteger64ForKey("big", 0), 5'000'000'000);
     EXPECT_THAT(stored("data/DizivadDictionary_List.json"), HasSubstr("12ab"));
 }
+
+TEST_F(FileDataManagerTest, ReadsAPlayersFolderGivenFromHere)
+{
+    store("data/GDUserData.json", R"({"gold":7})");
+    files::setWritableFolder(std::filesystem::relative(files::writableFolder()).string());
+    manager.initAllData();
+    ASSERT_TRUE(manager.getData<GDUserData>());
+    EXPECT_EQ(manager.getData<GDUserData>()->getGold(), 7);
+}
