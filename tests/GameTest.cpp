@@ -3,11 +3,15 @@
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/UiService.h"
 #include "draw/Frame.h"
+#include "files/Files.h"
+#include "text/Fonts.h"
 
 GameTest::GameTest()
 {
     allowSurvivors(); // services live as long as the process
     frames::setPackageScale(PACKAGE_SCALE);
+    fonts::addFolder(files::packageFolder() + "Resources/Fonts");
+    fonts::setFamily("", "Baloo 2, Baloo Bhai 2, Baloo Thambi 2, Noto Sans");
     FileDataManager::getInstance()->initAllData();
     UiService::getInstance()->initLanguage();
 }

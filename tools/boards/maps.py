@@ -43,9 +43,9 @@ def holder(square, jumps):
     column, row = place(square)
     look = 3 if square in jumps else 1 + (column + row) % 2
     marks = [{"tag": JUMP + jumps[square]}] if square in jumps else []
-    caption = {"label": str(square), "style": "faint", "at": [-20, 19]}
+    caption = [{"label": str(square), "style": "faint", "align": "left", "at": [-29, 18]}] if square < 100 else []
     return {"tag": square, "at": point(*middle(square)),
-            "children": [{"cell": f"GridSnake0{look}Cell", "tag": 1}, caption, *marks]}
+            "children": [{"cell": f"GridSnake0{look}Cell", "tag": 1}, *caption, *marks]}
 
 
 def piece(start, end):
@@ -83,7 +83,7 @@ def main():
             {"member": "mapNode", "children": [holder(square, jumps) for square in range(1, 101)]}, goal,
             {"member": "itemNode", "children": [piece(*jump) for jump in ladders + snakes]},
             {"slice": "Snakes_Start.png", "at": point(LEFT + 160, 50), "size": [320, 84]},
-            {"member": "startNode", "at": point(LEFT + 160, 44), "size": [320, 0], "anchor": [.5, .5]}]})
+            {"member": "startNode", "at": point(LEFT + 192, 44), "size": [320, 0], "anchor": [.5, .5]}]})
 
 
 if __name__ == "__main__":

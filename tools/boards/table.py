@@ -46,7 +46,7 @@ def both(first, second):
 
 def iconButton(icon, member, handler, **more):
     """A round button on a panel."""
-    return {"button": "", "normal": "SeatButton.png", "member": member, "on": handler, "size": [72, 72], "sink": 0,
+    return {"button": "", "normal": "SeatButton.png", "member": member, "on": handler, "size": [66, 66], "sink": 0,
             "zoom": True, "children": [{"sprite": f"Icon_{icon}.png", "at": ["50%", "50%"]}], **more}
 
 
@@ -58,9 +58,9 @@ def head(panel):
         {"use": "headFrame"},
         {"member": f"playerTrim{n}CCB", "cell": "TrimCell"},
         {"member": f"timeLimitedCover{n}Sprite", "sprite": "HeadTimer.png", "visible": False},
-        {"member": f"selfLevelNum{n}Node", "at": [-46, -44], "children": [
+        {"member": f"selfLevelNum{n}Node", "at": [-46, -44], "z": 1, "children": [
             {"use": "level", "children": [{"use": "levelText", "member": f"selfLevelNum{n}Label"}]}]},
-        {"member": f"player{n}NationFlagSprite", "sprite": "nation_0.png", "at": [37, -44], "visible": False},
+        {"member": f"player{n}NationFlagSprite", "sprite": "nation_0.png", "at": [37, -44], "z": 1, "visible": False},
         {"button": "", "member": f"playerInfo{n}Control", "on": "onPlayerStats", "tag": panel.seat, "size": [112, 128]}]}
 
 
@@ -75,19 +75,19 @@ def parts(panel):
          "align": "right" if panel.isRight else "left", "at": [panel.x(140), 126],
          "room": [panel.width - 156, 0]}]
     if n == 1 or n == 5:
-        nodes.append(iconButton("chat", f"chatList{1 if panel.isDuel else 2}Control", "onChatList", at=[panel.x(178), 63]))
+        nodes.append(iconButton("chat", f"chatList{1 if panel.isDuel else 2}Control", "onChatList", at=[panel.x(169), 63]))
     else:
-        nodes.append(iconButton("gift", f"giftList{n}Control", "onGiftList", tag=panel.seat, at=[panel.x(178), 63]))
+        nodes.append(iconButton("gift", f"giftList{n}Control", "onGiftList", tag=panel.seat, at=[panel.x(169), 63]))
     nodes.append({"member": f"playerIgnore{n}Node", "at": [panel.x(panel.width - 62), HEIGHT], "visible": False, "children": [
         {"sprite": "Board_Ludo_PassChance.png", "tag": mark, "at": [30 * (mark - 2), 0]} for mark in (1, 2, 3)]})
     if not panel.isDuel:
         turned = {timeline: {"rotation": [[0, 180 if timeline == LUDO_LOCAL and panel.seat in (2, 3) else 0]]}
                   for timeline in TIMELINES}
         nodes += [
-            {"member": f"playerLocalScore{n}Node", "at": [panel.x(178), 63], "visible": False, "children": [
-                {"use": "chipSmall", "size": [84, 44], "children": [
+            {"member": f"playerLocalScore{n}Node", "at": [panel.x(169), 63], "visible": False, "children": [
+                {"use": "chipSmall", "size": [64, 44], "children": [
                     {"label": "0", "member": f"playerLocalScore{n}Label", "style": "bodyWhite", "at": ["50%", "50%+2"],
-                     "room": [68, 0]}]}]},
+                     "room": [50, 0]}]}]},
             {"at": [panel.x(276), 63], "animate": turned, "children": [
                 {"member": f"diceCCB{n}", "cell": "DiceCell", "scale": [-1, 1]}]},
             {"button": "", "member": f"throwControl{n}", "on": "onStart", "at": [panel.x(276), 66], "size": [124, 124],
@@ -127,7 +127,7 @@ def main():
     top = [
         {"button": "back", "member": "backControl", "on": "onQuit", "at": [64, 1224]},
         {"use": "coins", "member": "playerCoinsNum4pNode", "at": [360, 1224], "visible": False, "children": [
-            {"sprite": "Coin.png", "at": [18, "50%"]}, {"use": "coinsText", "member": "player1Coins4pLabel"}]},
+            {"use": "coinsText", "member": "player1Coins4pLabel"}]},
         {"button": "icon", "icon": "leave", "member": "kickOutControl", "on": "onKickOut", "at": right, "visible": False},
         {"button": "icon", "icon": "trophy", "member": "localScoreRankControl", "on": "onLocalScoreRank", "at": nextToIt,
          "visible": False},

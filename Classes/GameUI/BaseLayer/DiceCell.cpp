@@ -50,8 +50,7 @@ void DiceCell::roll(int point)
     const float duration = float(pictures.size()) * secondsEach;
 
     m_diceColorSprite->setVisible(false);
-    if (m_colorIndex >= 0)
-        m_diceSprite->setColor(seatColors[std::size_t(m_colorIndex)]);
+    m_diceSprite->setColor(m_colorIndex < 0 ? Color3() : seatColors[std::size_t(m_colorIndex)]);
     m_diceSprite->run(action::frames(std::move(pictures), secondsEach));
     once("cbEnd", duration, [this] {
         m_diceColorSprite->setVisible(true);

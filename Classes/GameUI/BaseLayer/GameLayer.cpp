@@ -104,6 +104,7 @@ void GameLayer::addGameCell(
     m_background->setFrame(StringUtil::getGString("ui/Main/GameBG_%d.jpg", backgroundIndex));
     m_snakeTray->setFrame(StringUtil::getGString("LadderSnake_DarkTank_%d.png", backgroundIndex));
     arrange();
+    updateUserGold(0);
     createEditBox();
     initTremble();
     showAdvertisements();

@@ -55,8 +55,8 @@ const std::vector<Vec2>* SnakeGameCell::getSnakePointListByTag(int endSquare)
 
 void SnakeGameCell::addPlayerCellToMap(ChessmanSprite* pawn, int playerCount)
 {
+    const int place = playerCount == 2 && pawn->getPLocalOrder() > 1 ? 2 : pawn->getPLocalOrder();
     const float width = m_startNode->size().width, step = width / float(playerCount + 1);
-    const float x = -width / 2 + step * (float(pawn->getPLocalOrder()) - 0.5f);
-    pawn->setOriginPoint(m_startNode->position() + Vec2{x, 0});
+    pawn->setOriginPoint(m_startNode->position() + Vec2{step * (float(place) - 0.5f) - width / 2, 0});
     addChild(pawn);
 }
