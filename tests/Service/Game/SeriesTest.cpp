@@ -104,3 +104,24 @@ TEST_F(Series, AWinIsBookedOnce)
     EXPECT_GT(wins, 0);
     EXPECT_GT(losses, 0);
 }
+
+TEST_F(Series, AGameLeavesNothingBehind)
+{
+    long after = 0;
+    for (int round = 1; round <= 5; ++round) {
+        for (const Kind& kind : {Kind{Ludo, AgainstComputer, 4}, Kind{Ludo, PassAndPlay, 6, Quick},
+                 Kind{SnakesAndLadders, PassAndPlay, 4}}) {
+            random::seed(1); // the same games in each round
+            start(kind);
+            play();
+            step(2); // the result comes up
+            game.gameDestroy(LeaveGame);
+            forgetTurn();
+        }
+        Stage::get().replace(Scene::create());
+        step(1);
+        if (round == 2)
+            after = Ref::alive();
+    }
+    EXPECT_EQ(Ref::alive(), after);
+}
