@@ -3,12 +3,15 @@
 #include "Gallery.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "files/Files.h"
+#include "script/Driver.h"
+#include "script/Player.h"
 #include "stage/Stage.h"
 
 using namespace engine;
 
 void game::launch(const Options& options)
 {
+    Driver::hooks.playTurn = playTurn;
     files::setSearchPaths({files::writableFolder() + "Resources/", "Resources/"});
     for (const auto& [key, value] : options.config)
         GMConfigData::setDataForKey(key, value);

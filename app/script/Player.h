@@ -1,0 +1,5 @@
+#pragma once
+
+// Does for the user what the running game waits for: touches the throw button, or the first pawn that may
+// move.
+void playTurn();
