@@ -19,6 +19,8 @@ void playTurn()
     const auto& pawns = game.movablePawns();
     if (!pawns.empty() && !game.isComputer(pawns.front()->getPlayerNum()))
         return touch(*pawns.front());
+    if (!game.awaitsThrow() || game.isComputer(game.getCurPlayerIndex()))
+        return;
     for (const char* name :
         {"throwControl1", "throwControl2", "throwControl3", "throwControl4", "throwPublicControl"})
         if (const auto* button = dynamic_cast<Button*>(Stage::get().findShown(name));

@@ -79,6 +79,7 @@ public:
     int getCurPoint() const { return m_curPoint; }
     bool isMyTurn() const;
     void nextPlayer();
+    bool awaitsThrow() const { return isRunning() && m_turn == Turn::Throw; } // of the current player
     int throwPoint(int point); // 0 lets the dice decide
     void setCurPoint(int point); // what the server has reported
     void setDiceColor(); // of a shared dice: the colour of whose turn it is

@@ -1,0 +1,81 @@
+#include "Comparison.h"
+
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Service/Game/GameService.h"
+#include "base/Random.h"
+#include "files/Files.h"
+#include "script/Player.h"
+#include "stage/Notifications.h"
+#include "stage/Stage.h"
+
+#include <filesystem>
+
+using namespace engine;
+
+namespace {
+
+constexpr int framesASecond = 60;
+
+// A table with three computer players, off the screen; the driver touches for the user.
+class LudoGame {
+public:
+    LudoGame()
+    {
+        files::setPackageFolder(PACKAGE_FOLDER);
+        files::setWritableFolder((std::filesystem::temp_directory_path() / "rollmarch-bench/").string());
+        files::setSearchPaths({"Resources"});
+        random::seed(1);
+        Stage::get().open({.visible = false});
+        FileDataManager::getInstance()->initAllData();
+        game.setGameType(Ludo);
+        game.setGameMode(AgainstComputer);
+        post("game_start",
+            Value::Map{{"colorData", Value::List{0, 1, 2, 3}}, {"playerCount", 4},
+                {"nameData", Value::List{"You", "Computer 1", "Computer 2", "Computer 3"}}});
+        Stage::get().step();
+    }
+    ~LudoGame() { game.gameDestroy(RestartInPlace); }
+
+    void play(int frames)
+    {
+        for (int i = 0; i < frames && !game.getIsEnd(); ++i) {
+            playTurn();
+            Stage::get().step();
+        }
+    }
+
+    bool isOver() const { return game.getIsEnd(); }
+
+private:
+    GameService& game = *GameService::getInstance();
+};
+
+void wholeGame(benchmark::State& state)
+{
+    for (auto _ : state) {
+        LudoGame game;
+        measure(state, [&] { game.play(3600 * framesASecond); });
+        if (!game.isOver())
+            return state.SkipWithError("the game does not end");
+    }
+}
+
+void oneMinute(benchmark::State& state)
+{
+    for (auto _ : state) {
+        LudoGame game;
+        measure(state, [&] { game.play(60 * framesASecond); });
+    }
+}
+
+template <int milliseconds> void atMost(benchmark::State& state)
+{
+    for (auto _ : state)
+        state.SetIterationTime(milliseconds / 1000.0);
+}
+
+const Comparison game("a whole Ludo game for four, against half a second", 1, wholeGame, atMost<500>);
+const Comparison frames("a minute at the table, against half a millisecond for each frame", 1, oneMinute,
+    atMost<60 * framesASecond / 2>);
+
+} // namespace
