@@ -6,6 +6,9 @@
 #include "base/Random.h"
 #include "stage/Notifications.h"
 
+#include <algorithm>
+#include <functional>
+
 // What a player sees of a game: pawns, whose turn it is, what the dice shows.
 struct Moment {
     std::vector<std::vector<int>> pawns{};
@@ -61,8 +64,10 @@ TEST_F(SavedGames, AGameAgainstTheComputerGoesOnFromAnyMoment)
     for (int seed = 1; seed <= 60 && !HasFailure(); ++seed) {
         SCOPED_TRACE(testing::Message() << "seed " << seed);
         random::seed(std::uint64_t(seed));
-        const Kind kind{Ludo, AgainstComputer, 2 + seed % 3, seed % 2 ? Quick : Classic,
-            seed % 12 == 2 ? TwoTeams : EveryoneAlone};
+        const Kind kind = seed % 7 == 0
+            ? Kind{SnakesAndLadders, AgainstComputer, 2}
+            : Kind{Ludo, AgainstComputer, 2 + seed % 3, seed % 2 ? Quick : Classic,
+                seed % 12 == 2 ? TwoTeams : EveryoneAlone};
         start(kind);
         play(100000, 30 + float(random::number(0, 1000)) / 10);
         game.savaCompData();
@@ -70,8 +75,9 @@ TEST_F(SavedGames, AGameAgainstTheComputerGoesOnFromAnyMoment)
         const bool isOver = game.getIsEnd();
         restart();
         SaveComputer* save = computerSave(kind);
-        ASSERT_EQ(save == nullptr, isOver);
-        if (isOver)
+        const auto hasMoved = [](const auto& pawns) { return std::ranges::any_of(pawns, std::identity()); };
+        ASSERT_EQ(save != nullptr, !isOver && std::ranges::any_of(saved.pawns, hasMoved));
+        if (!save)
             continue;
         game.computerStartGame(save);
         EXPECT_EQ(moment(0).pawns, saved.pawns);

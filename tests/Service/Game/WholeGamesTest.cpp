@@ -2,7 +2,6 @@
 
 #include "base/Random.h"
 
-#include <cstdlib>
 #include <numeric>
 
 class WholeGames : public TableTest, public testing::WithParamInterface<Kind> { };
@@ -20,11 +19,15 @@ INSTANTIATE_TEST_SUITE_P(All, WholeGames,
         Kind{SnakesAndLadders, PassAndPlay, 2}, Kind{SnakesAndLadders, PassAndPlay, 3},
         Kind{SnakesAndLadders, PassAndPlay, 4}));
 
-// ROLLMARCH_GAMES says how many of each kind.
+#ifdef NDEBUG
+constexpr int gamesOfEachKind = 45; // more than a thousand together
+#else
+constexpr int gamesOfEachKind = 3;
+#endif
+
 TEST_P(WholeGames, EndWithAPlaceForEveryone)
 {
-    const char* wanted = std::getenv("ROLLMARCH_GAMES");
-    for (int seed = 1; seed <= (wanted ? std::atoi(wanted) : 3) && !HasFailure(); ++seed) {
+    for (int seed = 1; seed <= gamesOfEachKind && !HasFailure(); ++seed) {
         SCOPED_TRACE(testing::Message() << "seed " << seed);
         random::seed(std::uint64_t(seed));
         start(GetParam());
