@@ -65,7 +65,8 @@ void readLayout(benchmark::State& state)
     const LabelessLayouts layouts;
     layout::forgetFiles();
     layout::setProblemSink([](const std::string&) {});
-    layout::read(layouts.largestName, {}, Layer::create()); // parses it, and loads its sheets
+    // Parses it, and keeps its pictures loaded.
+    const auto first = layout::read(layouts.largestName, {}, Layer::create());
     for (auto _ : state)
         measure(
             state, [&] { benchmark::DoNotOptimize(layout::read(layouts.largestName, {}, Layer::create())); });

@@ -4,6 +4,7 @@
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "Service/Game/GameService.h"
 #include "controls/Button.h"
+#include "draw/Renderer.h"
 #include "stage/Notifications.h"
 
 #include <set>
@@ -54,6 +55,30 @@ TEST_F(GameLayerTest, ShowsThePanelsOfThoseWhoPlay)
         EXPECT_EQ(shown, table.seats) << table.type << " " << table.mode << " " << table.players;
         game.gameDestroy(RestartInPlace);
     }
+}
+
+// A full table with the richest frames round the heads, all in motion.
+TEST_F(GameLayerTest, DrawsFast)
+{
+    class Counter : public Node {
+    public:
+        void draw(Renderer& renderer, const Transform&, float) override { calls = renderer.drawCalls(); }
+        int calls = 0; // for the picture before
+    };
+    const auto counter = makeRef<Counter>();
+    start(Ludo, OnlineMatch, 4);
+    for (const auto& [number, player] : game.getPlayerDataList()) {
+        player->setIsActivity(true);
+        player->setTrimsId(std::array{20305, 30001, 30023, 40004}[std::size_t(number - 1)]);
+    }
+    post("all_player_enter");
+    add(counter, 1);
+    for (int picture = 0; picture < 2; ++picture) {
+        step(0.5f);
+        capture("table.png");
+    }
+    EXPECT_GT(counter->calls, 0);
+    EXPECT_LE(counter->calls, 20);
 }
 
 // A finger throws the dice, then chooses a pawn.
