@@ -43,7 +43,7 @@ void ChessmanSprite::resetState()
     m_gridCell = nullptr;
     m_originScale = 0.9f;
     m_curIndex = m_targetIndex = m_playerNum = m_localOrder = m_cellNum = m_colorIndex = m_teamIdx = 0;
-    m_isActive = m_isOver = m_isToNextPlayer = false;
+    m_isActive = m_isOver = false;
     setOriginPoint({});
     setCollisionBox({});
 }
@@ -83,12 +83,11 @@ void ChessmanSprite::setOriginPoint(Vec2 spot)
     setPosition(m_originPoint);
 }
 
-void ChessmanSprite::back(bool toNextPlayer)
+void ChessmanSprite::back()
 {
     m_isActive = false;
     m_targetIndex = 0;
     m_gridCell = nullptr;
-    m_isToNextPlayer = toNextPlayer;
 }
 
 GridCell* ChessmanSprite::getGridCell() const { return static_cast<GridCell*>(m_gridCell.get()); }

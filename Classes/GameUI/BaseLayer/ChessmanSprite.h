@@ -28,7 +28,7 @@ public:
     void setCollisionBox(Size extra); // how much larger than the pawn its touch area is
     void setOriginPoint(Vec2 spot); // its place on the base, and puts it there
     Vec2 getOriginPoint() const { return m_originPoint; }
-    void back(bool toNextPlayer); // captured: off its square, on the way to the base
+    void back(); // captured: off its square, on the way to the base
 
     // --- What the rules read and write
     int getCurIndex() const { return m_curIndex; } // 0 base, k the k-th square of its route
@@ -45,8 +45,6 @@ public:
     int getPawnColorIndex() const { return m_colorIndex; }
     int getTeamIdx() const { return m_teamIdx; } // 0 outside team play
     void setTeamIdx(int team) { m_teamIdx = team; }
-    bool getIsToNextPlayer() const { return m_isToNextPlayer; } // back on its base it grants a throw
-    void setIsToNextPlayer(bool grants) { m_isToNextPlayer = grants; }
     float getOriginScale() const { return m_originScale; }
     void setOriginScale(float scale) { m_originScale = scale; }
     GridCell* getGridCell() const;
@@ -73,5 +71,4 @@ private:
     int m_teamIdx = 0;
     bool m_isActive = false;
     bool m_isOver = false;
-    bool m_isToNextPlayer = false;
 };

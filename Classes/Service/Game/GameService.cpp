@@ -40,14 +40,6 @@ PlayerData* GameService::getMyPlayerData() const
     return found == m_players.end() ? nullptr : found->second.get();
 }
 
-PlayerData* GameService::getPlayerDataByPlayerDirection(int direction) const
-{
-    for (const auto& [number, player] : m_players)
-        if (player->getDirection() == direction && player->getPlayerNum() != 0)
-            return player;
-    return nullptr;
-}
-
 GridCell* GameService::getGridByTag(int number) const
 {
     if (m_flyGameCell)
@@ -60,11 +52,6 @@ GridCell* GameService::getPlayerGridCell(int playerNum, int index) const
     const PlayerData* player = getPlayerData(playerNum);
     const int square = player ? m_board.squareAt(player->getDirection(), index + 1) : 0;
     return square ? getGridByTag(square) : nullptr;
-}
-
-int GameService::getPlayerGridCellSize(int playerNum) const
-{
-    return getPlayerData(playerNum) ? m_board.wayLength() : 0;
 }
 
 rules::Position GameService::position() const

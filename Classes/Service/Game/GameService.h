@@ -52,7 +52,6 @@ public:
     void continuePlaying(); // the next game of a series on one device
     bool getIsGaming() const { return m_isGaming; }
     bool getIsEnd() const { return m_isEnd; }
-    bool isEndGame() const { return m_isEnd; }
     bool getIsSearching() const { return m_isSearching; }
     void setIsSearching(bool searching) { m_isSearching = searching; }
 
@@ -66,7 +65,6 @@ public:
     const Players& getPlayerDataList() const { return m_players; }
     PlayerData* getPlayerData(int playerNum) const; // none for an empty seat
     PlayerData* getMyPlayerData() const;
-    PlayerData* getPlayerDataByPlayerDirection(int direction) const;
     int getMaxPlayerCount() const { return m_board.seats(); } // seats of the board: 4, 5 or 6
     int getPlayerCount() const { return m_playerCount; }
     int getRealNum() const { return m_playerCount; } // players the game started with
@@ -83,7 +81,6 @@ public:
     int throwPoint(int point); // 0 lets the dice decide
     void setCurPoint(int point); // what the server has reported
     void setDiceColor(); // of a shared dice: the colour of whose turn it is
-    bool isChessmanInBase() const;
     void selectChessman(ChessmanSprite* pawn); // touched, or chosen by the computer
     const std::vector<ChessmanSprite*>& movablePawns() const { return m_movablePawns; }
     int getThrowCount() const { return m_throwCount; }
@@ -93,8 +90,6 @@ public:
     GridCell* getGridByTag(int number) const;
     // The index-th square of a player's route, from 0.
     GridCell* getPlayerGridCell(int playerNum, int index) const;
-    int getPlayerGridCellSize(int playerNum) const;
-    int getWinStep() const { return m_board.home(); } // the pawn index of home: 57, 70 or 83
     FlyGameCell* getFlyGameCell() const { return m_flyGameCell; }
     GameLayer* getGameLayer() const { return m_gameLayer; }
     rules::Position position() const; // the game as the rules see it

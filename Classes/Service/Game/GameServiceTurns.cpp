@@ -100,15 +100,6 @@ void GameService::setDiceColor()
         dice->setDiceColor(player ? player->getColorIndex() : 0);
 }
 
-bool GameService::isChessmanInBase() const
-{
-    const PlayerData* player = getPlayerData(m_curPlayerIndex);
-    for (int pawn = 0; isRunning() && player && pawn < player->getPlayerCellNum(); ++pawn)
-        if (player->getPlayerCell(pawn)->getCurIndex() == 0)
-            return true;
-    return false;
-}
-
 // The dice lies: which pawns may move? True when there is one.
 bool GameService::judgeThrow()
 {
