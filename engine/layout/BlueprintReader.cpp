@@ -32,8 +32,9 @@ void readTextStyle(TextLook& look, const Field& field)
     const TextLook* style = Styles::get().text(field.text());
     if (!style)
         return field.problem("names no text style: " + field.text());
-    const TextLook before = std::exchange(look, *style);
-    look.fillFrom(before); // such as the room that a part gives its label
+    TextLook merged = *style;
+    merged.fillFrom(look); // such as the room that a part gives its label
+    look = std::move(merged);
 }
 
 template <ButtonState state> void readFrame(ButtonLook& look, const Field& field)

@@ -39,9 +39,9 @@ const TextLook* Styles::text(std::string_view name)
     const auto* style = find("texts", name);
     if (!style)
         return nullptr;
-    TextLook look;
+    TextLook& look = m_texts[std::string(name)]; // known before it is read: one that builds on itself ends
     readTextLook(look, *style, m_source);
-    return &m_texts.emplace(name, std::move(look)).first->second;
+    return &look;
 }
 
 } // namespace engine

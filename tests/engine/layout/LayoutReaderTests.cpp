@@ -105,8 +105,9 @@ TEST_F(LayoutReaderTest, NamesFileAndLineOfWhatIsWrong)
 
 TEST_F(LayoutReaderTest, StylesThatBuildOnThemselvesEnd)
 {
-    write("styles.json", R"({ "parts": { "a": { "use": "b" }, "b": { "use": "a" } } })");
-    read<Node>("Circle", R"({ "use": "a" })");
+    write("styles.json", R"({ "parts": { "a": { "use": "b" }, "b": { "use": "a" } },
+        "texts": { "c": { "style": "d" }, "d": { "style": "c", "fontSize": 30 } } })");
+    read<Node>("Circle", R"({ "use": "a", "children": [ { "label": "", "style": "c" } ] })");
     EXPECT_THAT(problems, ElementsAre(HasSubstr("builds on itself")));
 }
 
