@@ -72,7 +72,7 @@ def parts(panel):
          "visible": False},
         head(panel),
         {"label": "", "member": f"playerName{n}Label", "style": "bodyWhite", "fontSize": 28,
-         "align": "right" if panel.isRight else "left", "at": [panel.x(140), 126],
+         "align": "right" if panel.isRight else "left", "at": [panel.x(140), 128],
          "room": [panel.width - 156, 0]}]
     if n == 1 or n == 5:
         nodes.append(iconButton("chat", f"chatList{1 if panel.isDuel else 2}Control", "onChatList", at=[panel.x(169), 63]))
@@ -123,10 +123,10 @@ def main():
     duelDice = {"at": [360, 80], "visible": False, "animate": shownIn(SNAKES_DUEL), "children": [
         {"member": "dicePublicCCB", "cell": "DiceCell", "scale": 1.1},
         {"button": "", "member": "throwPublicControl", "on": "onStart", "size": [140, 140], "enabled": False, "sound": ""}]}
-    right, nextToIt = [656, 1224], [552, 1224]
+    right, nextToIt = [656, 1222], [552, 1222]
     top = [
-        {"button": "back", "member": "backControl", "on": "onQuit", "at": [64, 1224]},
-        {"use": "coins", "member": "playerCoinsNum4pNode", "at": [360, 1224], "visible": False, "children": [
+        {"button": "back", "member": "backControl", "on": "onQuit", "at": [64, 1222]},
+        {"use": "coins", "member": "playerCoinsNum4pNode", "at": [360, 1222], "visible": False, "children": [
             {"use": "coinsText", "member": "player1Coins4pLabel"}]},
         {"button": "icon", "icon": "leave", "member": "kickOutControl", "on": "onKickOut", "at": right, "visible": False},
         {"button": "icon", "icon": "trophy", "member": "localScoreRankControl", "on": "onLocalScoreRank", "at": nextToIt,

@@ -6,6 +6,7 @@
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
+#include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
@@ -93,6 +94,22 @@ void GameLayer::onNodeLoaded()
     watchTouches();
     observeTurns();
     observeSocial();
+    if (GMConfigData::getIntForKey("isDebug"))
+        addDebugDice();
+}
+
+// Six buttons that throw what they say.
+void GameLayer::addDebugDice()
+{
+    for (int point = 1; point <= 6; ++point) {
+        const auto button = RefPtr<Button>(dynamic_cast<Button*>(layout::build("small", {56, 64}).get()));
+        if (!button)
+            return;
+        button->setTitleText(std::to_string(point));
+        button->setPosition(150 + 62 * float(point), 1222);
+        button->on(ControlEvent::TouchUpInside, [this, point](Ref*, ControlEvent) { testPoint(point); });
+        m_middleNode->addChild(button, 90);
+    }
 }
 
 void GameLayer::addGameCell(

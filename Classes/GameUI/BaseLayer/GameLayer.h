@@ -72,6 +72,7 @@ private:
     void bind(LayoutBinder&) override;
     void bindPanels(LayoutBinder&);
     void onNodeLoaded() override;
+    void addDebugDice();
     void arrange();
     void offerSavedGame();
     void showAdvertisements();

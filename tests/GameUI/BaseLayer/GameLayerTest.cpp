@@ -1,5 +1,6 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
+#include "Data/GiftValue.h"
 #include "GameTest.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "Service/Game/GameService.h"
@@ -96,4 +97,25 @@ TEST_F(GameLayerTest, PlaysByTouch)
     EXPECT_EQ(pawn->getCurIndex(), 1);
     tap("throwControl1");
     EXPECT_GT(game.getCurPoint(), 0);
+}
+
+TEST_F(GameLayerTest, GiftsFlyOnlyBetweenPlayers)
+{
+    start(Ludo, AgainstComputer, 2);
+    const auto gift = [](int from, int to, int id) {
+        const auto record = GiftValue::createInstance();
+        record->setFromPlayerNum(from);
+        record->setToPlayerNum(to);
+        record->setGiftId(id);
+        post("get_gift", record);
+    };
+    const Node* places = find("giftDisplay1Node")->parent();
+    const int before = places->childCount();
+    for (const auto& [from, to, id] : {std::array{1, 9, 1}, std::array{0, 1, 1}, std::array{1, 3, 33}})
+        gift(from, to, id);
+    EXPECT_EQ(places->childCount(), before);
+    gift(1, 3, 32);
+    EXPECT_EQ(places->childCount(), before + 1);
+    step(3);
+    EXPECT_EQ(places->childCount(), before);
 }
