@@ -10,8 +10,8 @@ from layout import write
 HEIGHT = 150
 WIDE, NARROW = 340, 268
 TOP, BOTTOM, LOWEST = 1018, 108, 12  # where panels stand; the lowest where there is no line for chatting
-TIMELINES = ("TlLudo4Players", "TlLudo4PlayersLocal", "TlLudo5_6Players", "TlSnake2Players", "TlSnake4Players")
-LUDO, LUDO_LOCAL, LUDO_LARGE, SNAKES_DUEL, SNAKES = TIMELINES
+TIMELINES = ("TlLudo4Players", "TlLudo5_6Players", "TlSnake2Players", "TlSnake4Players")
+LUDO, LUDO_LARGE, SNAKES_DUEL, SNAKES = TIMELINES
 
 
 class Panel:
@@ -81,15 +81,12 @@ def parts(panel):
     nodes.append({"member": f"playerIgnore{n}Node", "at": [panel.x(panel.width - 62), HEIGHT], "visible": False, "children": [
         {"sprite": "Board_Ludo_PassChance.png", "tag": mark, "at": [30 * (mark - 2), 0]} for mark in (1, 2, 3)]})
     if not panel.isDuel:
-        turned = {timeline: {"rotation": [[0, 180 if timeline == LUDO_LOCAL and panel.seat in (2, 3) else 0]]}
-                  for timeline in TIMELINES}
         nodes += [
             {"member": f"playerLocalScore{n}Node", "at": [panel.x(169), 63], "visible": False, "children": [
                 {"use": "chipSmall", "size": [64, 44], "children": [
                     {"label": "0", "member": f"playerLocalScore{n}Label", "style": "bodyWhite", "at": ["50%", "50%+2"],
                      "room": [50, 0]}]}]},
-            {"at": [panel.x(276), 63], "animate": turned, "children": [
-                {"member": f"diceCCB{n}", "cell": "DiceCell", "scale": [-1, 1]}]},
+            {"member": f"diceCCB{n}", "cell": "DiceCell", "at": [panel.x(276), 63], "scale": [-1, 1]},
             {"button": "", "member": f"throwControl{n}", "on": "onStart", "at": [panel.x(276), 66], "size": [124, 124],
              "enabled": False, "sound": ""}]
     return nodes
@@ -99,7 +96,7 @@ def group(panel):
     inside = parts(panel)
     if not panel.isDuel:
         inside = [{"member": f"playerController{panel.number}Node", "size": [panel.width, HEIGHT], "children": inside}]
-    shown = shownIn(SNAKES_DUEL) if panel.isDuel else shownIn(LUDO, LUDO_LOCAL, SNAKES)
+    shown = shownIn(SNAKES_DUEL) if panel.isDuel else shownIn(LUDO, SNAKES)
     return {"size": [panel.width, HEIGHT], "at": [panel.left, panel.bottom(LUDO)], "visible": not panel.isDuel,
             "animate": both(panel.places(), shown), "children": inside}
 

@@ -1,17 +1,13 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/UiService.h"
-#include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/EditBox.h"
 #include "draw/Sprite.h"
@@ -112,8 +108,7 @@ void GameLayer::addDebugDice()
     }
 }
 
-void GameLayer::addGameCell(
-    EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCount, int backgroundIndex, std::vector<int>)
+void GameLayer::addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCount, int backgroundIndex)
 {
     m_gameType = type;
     m_gameMode = mode;
@@ -129,30 +124,19 @@ void GameLayer::addGameCell(
         once("InGameRulesDialog", 0.3f, [this] { offerSavedGame(); });
 }
 
-// An earlier game of this kind may still wait to be finished. The first quick game explains itself instead.
-void GameLayer::offerSavedGame()
-{
-    auto* game = GameService::getInstance();
-    const RefPtr<SaveComputer> save(UserDao::getInstance()->getSaveCompData(game->saveType()));
-    const bool isFirstQuick =
-        game->isQuick() && !FileDataManager::getInstance()->getIntegerForKey("first_quick", 0);
-    if (!save || isFirstQuick)
-        return;
-    constexpr int question = 5;
-    UiService::getInstance()->showExitConfirmDialog(
-        question, [game, save] { game->computerStartGame(save); }, [game] { game->winToDelComputerData(); });
-}
-
 // Shows what this kind of game needs. The panels of the seats appear with their players.
 void GameLayer::arrange()
 {
     const bool isLudo = m_gameType == Ludo, isLocal = m_gameMode == PassAndPlay;
     if (!isLudo)
         playTimeline(isDuel() ? "TlSnake2Players" : "TlSnake4Players");
-    else if (m_playerCount > 4)
-        playTimeline("TlLudo5_6Players");
     else
-        playTimeline(isLocal ? "TlLudo4PlayersLocal" : "TlLudo4Players");
+        playTimeline(m_playerCount > 4 ? "TlLudo5_6Players" : "TlLudo4Players");
+    if (isLocal)
+        for (std::size_t opposite : {1, 2}) { // these players see the device from its other side
+            m_dice[opposite]->setRotation(180);
+            m_heads[opposite]->setRotation(isLudo ? 0 : 180);
+        }
 
     const auto show = [](const auto& parts, bool visible) {
         for (Node* part : parts)
@@ -179,6 +163,7 @@ void GameLayer::onEnter()
 {
     LayoutLayer::onEnter();
     GameService::getInstance()->statisticsGameLayer(PageType::Shown);
+    GameService::getInstance()->setDiceColor();
 }
 
 void GameLayer::showLoading(bool show)
@@ -198,20 +183,4 @@ void GameLayer::leaveGame()
     unobserveAll(this);
     for (const char* timer : {"aiThrow", "InGameRulesDialog", "ShowCP004", "ShowBanner"})
         cancel(timer);
-}
-
-void GameLayer::showAdvertisements()
-{
-    // By game and mode. Larger tables of Snakes & Ladders have none.
-    static constexpr std::array<std::array<const char*, 4>, 3> banners{{
-        {"ba_001", "ba_002", "ba_003", "ba_009"}, // Ludo for two
-        {"ba_004", "ba_005", "ba_006", "ba_011"}, // Snakes & Ladders for two
-        {"ba_007", "", "ba_008", "ba_010"}, // Ludo for more
-    }};
-    const std::size_t game = isDuel() ? 1 : m_playerCount == 2 ? 0 : 2;
-    const std::string banner =
-        m_gameType == Ludo || isDuel() ? banners[game][std::size_t(m_gameMode - 1)] : "";
-    once("ShowCP004", 1.5f, [] { PlatformService::getInstance()->playAD(Interstitial, "cp_004"); });
-    if (!banner.empty())
-        once("ShowBanner", 3, [banner] { PlatformService::getInstance()->playAD(Banner, banner); });
 }

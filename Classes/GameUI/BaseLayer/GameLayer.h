@@ -22,14 +22,13 @@ class EditBox;
 }
 
 // The game table: the board's holder, a panel with dice for each seat, and what players do besides moving.
-// One source file for each topic: set-up, seats, turns, social, tutorial.
+// One source file for each topic: set-up, offers, seats, turns, social, tutorial.
 class GameLayer : public LayoutLayer {
 public:
     static RefPtr<GameLayer> createInstance(bool isLoadCompGame);
 
     // --- Set-up, called by the rules engine (GameLayer.cpp)
-    void addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCount, int backgroundIndex,
-        std::vector<int> seatOrder);
+    void addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCount, int backgroundIndex);
     Node* getLudoGameCellNode() const { return m_ludoGameCellNode; }
     Node* getSnakeGameCellNode() const { return m_snakeGameCellNode; }
     void showLoading(bool show); // while an online game reconnects
@@ -83,7 +82,7 @@ private:
     bool isOnline() const { return m_gameMode == OnlineMatch || m_gameMode == FriendsRoom; }
     std::size_t panelOf(int seat) const;
     template <class T> T* at(const ByPanel<T>& parts, int seat) const { return parts[panelOf(seat)]; }
-    int seatOf(Ref* button) const { return static_cast<Node*>(button)->tag(); }
+    PlayerData* playerAt(int seat) const; // none at an empty one
 
     void updateUserGold(int stake);
     void updateHead(int playerNum);

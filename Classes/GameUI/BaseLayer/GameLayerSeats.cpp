@@ -22,6 +22,14 @@ std::size_t GameLayer::panelOf(int seat) const
     return std::size_t(seat - 1);
 }
 
+PlayerData* GameLayer::playerAt(int seat) const
+{
+    for (const auto& [number, player] : game().getPlayerDataList())
+        if (player->getDirection() == seat)
+            return player;
+    return nullptr;
+}
+
 void GameLayer::setPlayerData(int seat, PlayerData* player, bool isComputer)
 {
     const std::size_t panel = panelOf(seat);

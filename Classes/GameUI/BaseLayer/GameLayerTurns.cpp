@@ -74,6 +74,9 @@ void GameLayer::setThrowEnable(int playerNum)
 void GameLayer::uncover(int seat)
 {
     turnEnd();
+    if (isDuel())
+        if (const PlayerData* player = playerAt(seat))
+            m_publicDice->setDiceColor(player->getColorIndex());
     at(m_panelCovers, seat)->setVisible(false);
     at(m_headCovers, seat)->setVisible(false);
     if (FlyGameCell* board = game().getFlyGameCell(); board && !m_isAutoPlaying)

@@ -21,7 +21,7 @@ void GameService::startPlayGame(Start start)
     m_gameLayer = GameLayer::createInstance(isContinued);
     const PlayerData* first = getPlayerData(1);
     m_gameLayer->addGameCell(
-        getGameType(), getGameMode(), m_playerCount, first ? first->getBackgroundIndex() : 1, m_seatOrder);
+        getGameType(), getGameMode(), m_playerCount, first ? first->getBackgroundIndex() : 1);
     if (m_roomInfo)
         m_gameLayer->setEntryCoins(m_roomInfo->getCost());
     createBoard();
