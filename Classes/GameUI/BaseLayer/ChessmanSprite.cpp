@@ -1,7 +1,6 @@
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 
 #include "Data/CommonDao.h"
-#include "GameUI/BaseLayer/GridCell.h"
 #include "LibZelkor/Factory/MyPoolManager.h"
 
 RefPtr<ChessmanSprite> ChessmanSprite::create(int skin)
@@ -39,11 +38,9 @@ bool ChessmanSprite::init(const std::string& className, int skin)
 void ChessmanSprite::resetState()
 {
     OwnerSpriteBase::resetState();
+    static_cast<PawnState&>(*this) = PawnState(restingScale);
     m_onSelect = {};
-    m_gridCell = nullptr;
-    m_originScale = 0.9f;
-    m_curIndex = m_targetIndex = m_playerNum = m_localOrder = m_cellNum = m_colorIndex = m_teamIdx = 0;
-    m_isActive = m_isOver = false;
+    m_colorIndex = m_teamIdx = 0;
     setOriginPoint({});
     setCollisionBox({});
 }
@@ -56,9 +53,7 @@ void ChessmanSprite::toDestroy()
 
 void ChessmanSprite::setData(int localOrder, int cellNum, int playerNum, int colorIndex, OnSelect onSelect)
 {
-    m_localOrder = localOrder;
-    m_cellNum = cellNum;
-    m_playerNum = playerNum;
+    setOwner(localOrder, cellNum, playerNum);
     m_colorIndex = colorIndex;
     m_onSelect = std::move(onSelect);
     playAnimationByType(Idle);
@@ -82,14 +77,3 @@ void ChessmanSprite::setOriginPoint(Vec2 spot)
     m_originPoint = spot - foot;
     setPosition(m_originPoint);
 }
-
-void ChessmanSprite::back()
-{
-    m_isActive = false;
-    m_targetIndex = 0;
-    m_gridCell = nullptr;
-}
-
-GridCell* ChessmanSprite::getGridCell() const { return static_cast<GridCell*>(m_gridCell.get()); }
-
-void ChessmanSprite::setGridCell(GridCell* square) { m_gridCell = square; }

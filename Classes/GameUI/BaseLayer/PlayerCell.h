@@ -1,0 +1,48 @@
+#pragma once
+
+#include "GameUI/BaseLayer/PawnState.h"
+#include "LibZelkor/ObjectBase/LayoutCell.h"
+
+#include <functional>
+
+class PlayerCell;
+
+// A pawn without a skeleton: a plain node that shows itself by a cell.
+class PlayerBase : public Node, public PawnState {
+public:
+    PlayerBase()
+        : PawnState(1)
+    {
+    }
+    void initWithData(int localOrder, int cellNum, PlayerCell* cell, int playerNum);
+    PlayerCell* getPlayerCell() const { return m_playerCell; }
+    Vec2 getOriginPoint() const { return m_originPoint; } // where it rests in its base
+    void setOriginPoint(Vec2 point) { m_originPoint = point; }
+
+private:
+    RefPtr<PlayerCell> m_playerCell;
+    Vec2 m_originPoint;
+};
+
+enum class EM_PLAYER_CELL_TIMELINE { Normal = 0, Movable = 1, Moving = 2, Hitable = 3 };
+
+// The picture of such a pawn, with a button to choose it.
+class PlayerCell : public LayoutCell {
+public:
+    using OnSelect = std::function<void(PlayerBase*)>;
+
+    static RefPtr<PlayerCell> createInstance();
+    void initWithData(int colorIndex, OnSelect onSelect);
+    void playTimeLine(EM_PLAYER_CELL_TIMELINE state, bool keepDisabled);
+
+private:
+    void bind(LayoutBinder&) override;
+    void onSelect();
+    void setPawnIconSprite();
+
+    Button* m_selectButton = nullptr;
+    Sprite* m_icon = nullptr;
+    Sprite* m_lightIcon = nullptr;
+    OnSelect m_onSelect;
+    int m_colorIndex = 0;
+};
