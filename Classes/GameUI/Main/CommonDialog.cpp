@@ -12,14 +12,26 @@ RefPtr<CommonDialog> CommonDialog::createInstance(
     auto dialog = SceneFactory::getLayer<CommonDialog>("CommonDialog");
     if (!dialog)
         return {};
-    if (dialog->m_text)
-        dialog->m_text->setText(text);
+    dialog->setString(text);
     dialog->m_seconds = seconds;
     dialog->m_onClose = std::move(onClose);
     return dialog;
 }
 
-void CommonDialog::bind(LayoutBinder& layout) { layout.member("dialogTextLabel", m_text); }
+void CommonDialog::bind(LayoutBinder& layout)
+{
+    layout.member("noticePanel", m_panel);
+    layout.member("dialogTextLabel", m_text);
+}
+
+void CommonDialog::setString(const std::string& text)
+{
+    constexpr float margin = 36;
+    if (!m_text || !m_panel)
+        return;
+    m_text->setText(text);
+    m_panel->setSize({m_panel->size().width, m_text->size().height + 2 * margin});
+}
 
 void CommonDialog::onTimelineEnded(const std::string& name)
 {

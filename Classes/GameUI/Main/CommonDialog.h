@@ -12,8 +12,10 @@ private:
     void bind(LayoutBinder&) override;
     void onTimelineEnded(const std::string& name) override;
     void onTouchEnded(const Touch&) override { close(); }
+    void setString(const std::string& text);
     void close();
 
+    NineSlice* m_panel = nullptr;
     Label* m_text = nullptr;
     float m_seconds = 1;
     std::function<void()> m_onClose;
