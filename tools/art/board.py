@@ -143,8 +143,9 @@ def marks(art):
     art.draw("Board_Autoplay", 72, 76, sign(icon("robot", 12, 8), "sec"))
     art.draw("Board_NoEntry", 44, 48, disc(22, 25, 21, "#AE3045") + disc(22, 22, 21, "#fff") + disc(22, 22, 17.5, "#F2555A")
              + rect(11, 18, 22, 8, 4, "#fff"))
-    art.draw("Board_TeamMark", 48, 52, disc(24, 28, 22, "#35409C") + disc(24, 24, 22, "#fff") + disc(24, 24, 18.5, "#5567E6")
-             + use("heart", 10, 11, .58, more='fill="#fff"'))
+    for team, low, face, shape in (("1", "#35409C", "#5567E6", "heart"), ("2", "#151A47", "#2B2350", "i-star")):
+        art.draw(f"Board_TeamMark_{team}", 48, 52, disc(24, 28, 22, low) + disc(24, 24, 22, "#fff") + disc(24, 24, 18.5, face)
+                 + use(shape, 10, 11, .58, more='fill="#fff"'))
     art.draw("Board_Ludo_PassChance", 28, 30, disc(14, 16, 13, "#1A7A45") + disc(14, 14, 13, "#96ECB7")
              + disc(14, 14.5, 11, "#2FB66A"))
     art.draw("Board_Ludo_PassChance_Dark", 28, 30, disc(14, 16, 13, "#151A47") + disc(14, 17, 11.5, "#343F98"))

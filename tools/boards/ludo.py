@@ -135,7 +135,7 @@ def bases(board):
                   sign(f"offlineBaseCover{seat}Sprite", "Board_Offline.png")]
         if four:
             parts += [sign(f"autoplayBaseCover{seat}Sprite", "Board_Autoplay.png"),
-                      {"member": f"teamMarkPlayer{seat}Sprite", "sprite": "Board_TeamMark.png", "at": middle}]
+                      {"member": f"teamMarkPlayer{seat}Sprite", "sprite": f"Board_TeamMark_{2 - seat % 2}.png", "at": middle}]
         else:
             parts += plates(board, seat, x, y, 95 if board.seats == 5 else 82)
     return parts

@@ -40,6 +40,8 @@ Button* GameLayer::throwButton(int seat) const
 
 DiceCell* GameLayer::dice(int seat) const
 {
+    if (m_playerCount > 4)
+        return game().getFlyGameCell()->getPublicDice();
     return isDuel() ? m_publicDice : m_dice[std::size_t(std::min(seat, 4) - 1)];
 }
 
@@ -79,7 +81,7 @@ void GameLayer::uncover(int seat)
             m_publicDice->setDiceColor(player->getColorIndex());
     at(m_panelCovers, seat)->setVisible(false);
     at(m_headCovers, seat)->setVisible(false);
-    if (FlyGameCell* board = game().getFlyGameCell(); board && !m_isAutoPlaying)
+    if (FlyGameCell* board = game().getFlyGameCell())
         board->playRunAction(seat);
 }
 

@@ -54,23 +54,6 @@ void FlyGameCell::onNodeLoaded()
             mark->setVisible(GameService::getInstance()->isTeamPlay());
 }
 
-Node* FlyGameCell::getGridNodeByTag(int number)
-{
-    const auto [known, isNew] = m_gridNodes.try_emplace(number, nullptr);
-    if (isNew)
-        known->second = child(number);
-    return known->second;
-}
-
-GridCell* FlyGameCell::getGridCellByTag(int number)
-{
-    const Node* holder = getGridNodeByTag(number);
-    auto* square = holder ? holder->child<GridCell>(1) : nullptr;
-    if (square)
-        square->setIdx(number);
-    return square;
-}
-
 bool FlyGameCell::isProtectCell(int number)
 {
     const Node* holder = getGridNodeByTag(number);

@@ -1,23 +1,19 @@
 #pragma once
 
+#include "GameUI/BaseLayer/BoardCell.h"
 #include "GameUI/BaseLayer/DiceCell.h"
-#include "GameUI/BaseLayer/GridCell.h"
 
 #include <array>
-#include <map>
 #include <string>
 #include <vector>
 
 // The Ludo board for 4, 5 or 6 seats: squares by number, bases with their marks, and the shared dice of large
 // boards.
-class FlyGameCell : public LayoutCell {
+class FlyGameCell : public BoardCell {
 public:
     static RefPtr<FlyGameCell> createInstance(int playerCount);
 
-    // --- Squares. A holder tagged with the square's number holds the square (tag 1), a mark that makes it
-    // safe (1000) and one that makes it a seat's fly square (100 + seat).
-    Node* getGridNodeByTag(int number);
-    GridCell* getGridCellByTag(int number);
+    // --- Squares. The mark of a safe one is tagged 1000, that of a seat's fly square 100 + seat.
     bool isProtectCell(int number);
     bool isFlyCell(int number, int seat);
     void addPlayerCellToMap(ChessmanSprite* pawn, int seat, int pawnNo);
@@ -76,7 +72,6 @@ private:
     DiceCell* m_publicDice = nullptr;
     Button* m_throwButton = nullptr;
 
-    std::map<int, Node*> m_gridNodes;
     std::array<bool, 6> m_isClosed{}; // the seat has finished or left
     int m_flashSeat = 0;
 };

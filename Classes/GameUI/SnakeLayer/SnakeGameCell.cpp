@@ -25,23 +25,6 @@ void SnakeGameCell::bind(LayoutBinder& layout)
     layout.member("mapNode", m_mapNode);
 }
 
-Node* SnakeGameCell::getGridNodeByTag(int number)
-{
-    const auto [known, isNew] = m_gridNodes.try_emplace(number, nullptr);
-    if (isNew)
-        known->second = m_mapNode->child(number);
-    return known->second;
-}
-
-GridCell* SnakeGameCell::getGridCellByTag(int number)
-{
-    const Node* holder = getGridNodeByTag(number);
-    auto* square = holder ? holder->child<GridCell>(1) : nullptr;
-    if (square)
-        square->setIdx(number);
-    return square;
-}
-
 const std::vector<Vec2>* SnakeGameCell::getSnakePointListByTag(int endSquare)
 {
     const auto* piece = m_itemNode->child<SnakeAndLadderCell>(endSquare);
