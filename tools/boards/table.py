@@ -46,8 +46,9 @@ def both(first, second):
 
 def iconButton(icon, member, handler, **more):
     """A round button on a panel."""
-    return {"button": "", "normal": "SeatButton.png", "member": member, "on": handler, "size": [66, 66], "sink": 0,
-            "zoom": True, "children": [{"sprite": f"Icon_{icon}.png", "at": ["50%", "50%"]}], **more}
+    return {"button": "", "member": member, "on": handler, "size": [88, 100], "sink": 0, "zoom": True, "children": [
+        {"sprite": "SeatButton.png", "at": ["50%", "50%"], "scale": .92},
+        {"sprite": f"Icon_{icon}.png", "at": ["50%", "50%"]}], **more}
 
 
 def head(panel):

@@ -1,6 +1,7 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
 #include "Data/GiftValue.h"
+#include "Data/UserDao.h"
 #include "GameTest.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "Service/Game/GameService.h"
@@ -17,6 +18,12 @@ struct Table {
     EM_GAME_MODE mode;
     int players;
     std::set<int> seats; // whose panels show; 5 and 6 are those of Snakes & Ladders for two
+};
+
+class Counter : public Node {
+public:
+    void draw(Renderer& renderer, const Transform&, float) override { calls = renderer.drawCalls(); }
+    int calls = 0; // for the picture before
 };
 
 class GameLayerTest : public GameTest {
@@ -58,28 +65,29 @@ TEST_F(GameLayerTest, ShowsThePanelsOfThoseWhoPlay)
     }
 }
 
-// A full table with the richest frames round the heads, all in motion.
+// A full table with shining and burning frames round the heads.
 TEST_F(GameLayerTest, DrawsFast)
 {
-    class Counter : public Node {
-    public:
-        void draw(Renderer& renderer, const Transform&, float) override { calls = renderer.drawCalls(); }
-        int calls = 0; // for the picture before
-    };
+    UserDao::getInstance()->getUserData()->setLevel(5);
     const auto counter = makeRef<Counter>();
-    start(Ludo, OnlineMatch, 4);
-    for (const auto& [number, player] : game.getPlayerDataList()) {
-        player->setIsActivity(true);
-        player->setTrimsId(std::array{20305, 30001, 30023, 40004}[std::size_t(number - 1)]);
+    for (const auto& trims :
+        {std::array{10001, 10002, 10003, 10004}, std::array{20305, 30001, 30023, 40004}}) {
+        start(Ludo, OnlineMatch, 4);
+        for (const auto& [number, player] : game.getPlayerDataList()) {
+            player->setIsActivity(true);
+            player->setTrimsId(trims[std::size_t(number - 1)]);
+        }
+        post("all_player_enter");
+        step(0.1f);
+        add(counter, 1);
+        for (int picture = 0; picture < 2; ++picture) {
+            step(0.5f);
+            capture("table.png");
+        }
+        EXPECT_GT(counter->calls, 0);
+        EXPECT_LE(counter->calls, 20);
+        game.gameDestroy(RestartInPlace);
     }
-    post("all_player_enter");
-    add(counter, 1);
-    for (int picture = 0; picture < 2; ++picture) {
-        step(0.5f);
-        capture("table.png");
-    }
-    EXPECT_GT(counter->calls, 0);
-    EXPECT_LE(counter->calls, 20);
 }
 
 // A finger throws the dice, then chooses a pawn.
