@@ -1,6 +1,7 @@
 #include "GameTest.h"
 
 #include "LibZelkor/ModelBase/FileDataManager.h"
+#include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/UiService.h"
 #include "draw/Frame.h"
 #include "files/Files.h"
@@ -12,6 +13,7 @@ GameTest::GameTest()
     frames::setPackageScale(PACKAGE_SCALE);
     fonts::addFolder(files::packageFolder() + "Resources/Fonts");
     fonts::setFamily("", "Baloo 2, Baloo Bhai 2, Baloo Thambi 2, Noto Sans");
+    GMConfigData::setDataForKey("SocketURL", ""); // no server, unless a test brings one
     FileDataManager::getInstance()->initAllData();
     UiService::getInstance()->initLanguage();
 }

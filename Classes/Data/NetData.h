@@ -10,4 +10,5 @@ class NetData : public ModelBase {
     FIELD(int, Type, "type")
     FIELD(std::vector<std::string>, FriendIds, "friendIds")
     FIELD(std::string, FaceBookId, "faceBookId")
+    MEMBER(int, RankMode) // the ranking in which coins were sent
 };

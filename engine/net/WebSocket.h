@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace engine {
 
@@ -24,7 +25,8 @@ public:
     bool open(std::string_view url); // ws:// or wss://; tells whether it started
     State state() const;
     bool send(std::string_view text); // only when open; tells whether it was taken
-    void close(); // `onClosed` follows
+    void close(); // what was taken leaves first; `onClosed` follows
+    std::vector<std::string> takeUnsent(); // once it is closed: what was taken and never left, in order
 
 private:
     struct Link;

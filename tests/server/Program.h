@@ -9,7 +9,8 @@
 // The server program, started for a test.
 class Program {
 public:
-    Program(const std::filesystem::path& home, int speed);
+    // The accounts are kept in `home`; the tables are there too unless their folder is given.
+    Program(const std::filesystem::path& home, int speed, const std::filesystem::path& tables = {});
     ~Program() { end(); }
     Program(const Program&) = delete;
     Program& operator=(const Program&) = delete;

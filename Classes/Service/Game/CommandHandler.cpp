@@ -1,12 +1,147 @@
 #include "Service/Game/CommandHandler.h"
 
+#include "Data/UserDao.h"
+#include "LibZelkor/Interface/CommonInterface.h"
+#include "LibZelkor/Net/CommandService.h"
+#include "LibZelkor/Net/SocketService.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/CommandReplies.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Platform/PlatformService.h"
+#include "base/Clock.h"
+#include "stage/Notifications.h"
+
+#include <algorithm>
+#include <cctype>
+
+static constexpr std::int64_t longestSwitch = 5000; // milliseconds
+
 CommandHandler* CommandHandler::getInstance()
 {
     static RefPtr<CommandHandler> handler(new CommandHandler);
     return handler;
 }
 
-bool CommandHandler::isConnected() { return false; }
-bool CommandHandler::changeUrl(const std::string&, EM_URL_TYPE, EM_CHANGE_TYPE) { return false; }
-void CommandHandler::addRoomCode(const std::string&) { }
-void CommandHandler::updateUserData() { }
+CommandHandler::CommandHandler()
+    : m_newUrl(GMConfigData::getDataForKey("SocketURL"))
+{
+    setDelegate(this);
+}
+
+// --- Requests and replies
+
+bool CommandHandler::requestCommand(int command, RefPtr<ModelBase> record, bool async)
+{
+    CommandService::getInstance()->requestCommand(
+        makeRef<HttpData>(std::to_string(command), std::move(record), commandreplies::act, async));
+    return SocketService::getInstance()->isConnected();
+}
+
+void CommandHandler::executeCommand(HttpData& request, const rapidjson::Value& reply)
+{
+    request.deSerialize(reply, commandreplies::recordClass(request, reply));
+}
+
+RefPtr<HttpData> CommandHandler::createHttpData(const std::string& command)
+{
+    if (!commandreplies::isPush(Value(command).toInt()))
+        return {};
+    return makeRef<HttpData>(command, nullptr, commandreplies::act);
+}
+
+// --- The line
+
+void CommandHandler::requestLogin()
+{
+    PlayerService::getInstance()->sendUserInfoData(false);
+    PlayerService::getInstance()->sendQuestSwitch();
+}
+
+void CommandHandler::updateUserData() { PlayerService::getInstance()->sendUserInfoData(false); }
+
+void CommandHandler::onSocketClose()
+{
+    if (auto* loading = CommonInterface::getLoadingDelegate())
+        loading->hide();
+    post("connect", 0);
+}
+
+void CommandHandler::onSocketError()
+{
+    m_changingSince = 0;
+    onSocketClose();
+}
+
+void CommandHandler::executeCommand(float) { PlayerService::getInstance()->sendOrderData(false); }
+
+bool CommandHandler::isConnected()
+{
+    const bool connected = SocketService::getInstance()->isConnected();
+    if (!connected)
+        PlatformService::getInstance()->onEventOneByOne(50401, {"3", "1"});
+    return connected;
+}
+
+// --- Switching servers
+
+bool CommandHandler::isRoomCode(const std::string& text)
+{
+    return !text.empty()
+        && std::ranges::all_of(text, [](unsigned char c) { return c < 128 && std::isalnum(c); });
+}
+
+static bool isRoomWish(const std::string& code)
+{
+    return code.empty() || code == "-1" || CommandHandler::isRoomCode(code);
+}
+
+// "" where there is no server.
+static std::string address(EM_URL_TYPE type, const std::string& roomCode)
+{
+    std::string key = type == FriendsServer ? "SocketURL_friend" : "SocketURL";
+    if (PlayerService::getInstance()->versionToChangeUrl())
+        key += "_test";
+    const std::string base = GMConfigData::getDataForKey(key);
+    if (base.empty())
+        return "";
+    return type == FriendsServer ? base + "?code=" + roomCode
+                                 : base + "?id=" + UserDao::getInstance()->getUserData()->getId();
+}
+
+bool CommandHandler::changeUrl(const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType)
+{
+    const std::int64_t now = engine::clock::now();
+    const bool isChanging = m_changingSince && now - m_changingSince <= longestSwitch;
+    const std::string url = address(urlType, roomCode);
+    if (isChanging || url.empty() || !isRoomWish(roomCode))
+        return false;
+    m_urlType = urlType;
+    m_changeType = changeType;
+    m_changingSince = now;
+    const std::string testServer = GMConfigData::getDataForKey("SocketTestServer");
+    const bool isTestServer = !testServer.empty() && url.find(testServer) != url.npos;
+    if (url != m_newUrl || isTestServer) {
+        m_newUrl = url;
+        SocketService::getInstance()->connectToServerByNewUrl(url);
+        return true;
+    }
+    if (SocketService::getInstance()->isConnected()) { // already there: nobody else will confirm it
+        m_changingSince = 0;
+        if (changeType != Rejoin)
+            post("change_url_success", 1);
+    }
+    return false;
+}
+
+void CommandHandler::confirmUrl(int status)
+{
+    if (status == 1)
+        post("change_url_success", status);
+    m_changingSince = 0;
+}
+
+void CommandHandler::addRoomCode(const std::string& roomCode)
+{
+    if (m_urlType == FriendsServer && isRoomWish(roomCode))
+        SocketService::getInstance()->resetUrl(address(FriendsServer, roomCode));
+}

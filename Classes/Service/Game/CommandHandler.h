@@ -1,9 +1,6 @@
 #pragma once
 
-#include "LibZelkor/Engine.h"
-#include "base/Ref.h"
-
-#include <string>
+#include "LibZelkor/Net/CommandInterface.h"
 
 enum EM_URL_TYPE { MainServer = 1, FriendsServer = 2 };
 // Why the socket is switched: acted on when the server has confirmed it.
@@ -16,24 +13,38 @@ enum EM_CHANGE_TYPE {
     SharedRoom = 6
 };
 
-// Requests leave as records and come back as records and notifications.
-class CommandHandler : public Ref {
+// Requests leave as records and come back as records and notifications: what each reply does stands in the
+// tables of CommandReplies.
+class CommandHandler : public Ref, public CommandInterface {
 public:
     static CommandHandler* getInstance();
 
     bool init() { return true; }
+    // Whether the line is open; the request goes out in either case. `async` false shows the loading overlay.
+    bool requestCommand(int command, RefPtr<ModelBase> record = {}, bool async = true);
     bool isConnected();
     bool checkConnet() { return isConnected(); }
     // Switches to another server; true when a reconnection was started.
     bool changeUrl(const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType);
-    void addRoomCode(const std::string& roomCode);
+    void confirmUrl(int status); // the server's word that the switch is over
+    void addRoomCode(const std::string& roomCode); // for the next connection
     void updateUserData();
     EM_URL_TYPE urlType() const { return m_urlType; }
     EM_CHANGE_TYPE changeType() const { return m_changeType; }
-    bool getIsOpenCon() const { return m_isOpenCon; }
+
+    static bool isRoomCode(const std::string& text); // letters and digits: it becomes part of an address
 
 private:
+    CommandHandler();
+    void executeCommand(HttpData& request, const rapidjson::Value& reply) override;
+    RefPtr<HttpData> createHttpData(const std::string& command) override;
+    void requestLogin() override;
+    void onSocketClose() override;
+    void onSocketError() override;
+    void executeCommand(float seconds) override;
+
+    std::string m_newUrl; // last chosen
+    std::int64_t m_changingSince = 0; // 0: no switch is under way
     EM_URL_TYPE m_urlType = MainServer;
     EM_CHANGE_TYPE m_changeType = EnterRoom;
-    bool m_isOpenCon = false;
 };

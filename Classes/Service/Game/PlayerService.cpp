@@ -1,89 +1,96 @@
 #include "Service/Game/PlayerService.h"
 
+#include "Data/UserDao.h"
+#include "LibZelkor/Util/GameLog.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "stage/Notifications.h"
+
+#include <cstdlib>
+
 PlayerService* PlayerService::getInstance()
 {
     static RefPtr<PlayerService> service(new PlayerService);
+    // Not in the constructor: what it calls asks for this object.
+    static bool isNew = true;
+    if (std::exchange(isNew, false))
+        service->init();
     return service;
 }
 
-bool PlayerService::sendUserInfoData(bool) { return false; }
-bool PlayerService::loginReward() { return false; }
-bool PlayerService::sendShopBuy(int) { return false; }
-bool PlayerService::sendPrize(int) { return false; }
-bool PlayerService::sendSingleWin(int) { return false; }
-bool PlayerService::sendSingleLose(int) { return false; }
-bool PlayerService::sendWatchVedio() { return false; }
-bool PlayerService::sendWatchVedio(int) { return false; }
-bool PlayerService::sendShareWatchVedio(int) { return false; }
-bool PlayerService::sendLeave(int) { return false; }
-bool PlayerService::sendTaskGetData(int) { return false; }
-bool PlayerService::sendTaskReward(int, int, int) { return false; }
-bool PlayerService::sendQuestActiveReward(int, int) { return false; }
-void PlayerService::sendQuestDaysReward() { }
-bool PlayerService::sendQuestReceiveDailyRewards(int) { return false; }
-bool PlayerService::sendQuestBuyTrim(int) { return false; }
-bool PlayerService::sendQuestActiveReward2(int) { return false; }
-bool PlayerService::sendWakeReward(int) { return false; }
-bool PlayerService::sendUpdateRequent() { return false; }
-bool PlayerService::sendLocalOverData(int, int, int) { return false; }
-bool PlayerService::sendGetUserData(const std::string&) { return false; }
-bool PlayerService::sendPlayerOpinion(const std::string&, const std::string&) { return false; }
-bool PlayerService::sendStatisticsUI(const std::string&, int) { return false; }
-bool PlayerService::sendPrizeVedioTimes(int) { return false; }
-bool PlayerService::sendPageDeep(int, int, int, int, int) { return false; }
-bool PlayerService::sendRollPoint(RollPointNet*) { return false; }
-void PlayerService::sendGameNotice() { }
-void PlayerService::sendOrderData(bool) { }
-bool PlayerService::sendTotalRnakList(int) { return false; }
-bool PlayerService::sendFriendRnakList(int, std::vector<std::string>) { return false; }
-bool PlayerService::sendFaceBookIdCoins(const std::string&) { return false; }
-bool PlayerService::sendMailData() { return false; }
-bool PlayerService::sendReadMail(int, const std::string&) { return false; }
-bool PlayerService::sendGetFriendRankList(int, std::vector<std::string>) { return false; }
-bool PlayerService::sendAddOrDelFriend(const std::string&, int) { return false; }
-bool PlayerService::sendInviteFriend(int, const std::string&, const std::string&) { return false; }
-bool PlayerService::sendChatMessage(const std::string&, const std::string&, GMChatType) { return false; }
-bool PlayerService::sendRedTipDataRequest() { return false; }
-bool PlayerService::enterNetRoom(int, int, int, int, const std::string&, int) { return false; }
-bool PlayerService::sendReadyRequent() { return false; }
-bool PlayerService::sendThrowingDice(int) { return false; }
-bool PlayerService::sendChessMove(int) { return false; }
-bool PlayerService::sendEndOfTurnData(const std::string&, int, int) { return false; }
-bool PlayerService::sendThrowingDiceOver() { return false; }
-bool PlayerService::sendPlayerWin() { return false; }
-bool PlayerService::sendUpdateMyCell(int, int, int) { return false; }
-bool PlayerService::sendAutoGame(int) { return false; }
-bool PlayerService::sendConnectSuccess(int) { return false; }
-bool PlayerService::sendExitRoom() { return false; }
-bool PlayerService::sendStartGame() { return false; }
-bool PlayerService::sendAllPlayerCheckerboardInfo(CellArrayNet*) { return false; }
-bool PlayerService::sendWaitLongtime() { return false; }
-bool PlayerService::sendReConnection(int) { return false; }
-bool PlayerService::sendGiftByPlayerNum(int, int) { return false; }
-bool PlayerService::sendMessage(const std::string&) { return false; }
-bool PlayerService::sendQuitGameRoom() { return false; }
-bool PlayerService::sendOnlinePlayerCount(int, int) { return false; }
-bool PlayerService::sendOnlinePlayerCount() { return false; }
-bool PlayerService::sendLudoFestivalData(bool, const std::string&) { return false; }
-bool PlayerService::sendQuestSwitch() { return false; }
-void PlayerService::saveFaceBookData(const std::string&) { }
-void PlayerService::loginSuccess(const std::string&) { }
-std::string PlayerService::getUUID(bool) { return {}; }
-void PlayerService::getGoods(const std::string&) { }
-void PlayerService::initSwitchData() { }
-bool PlayerService::isOpenBySwitch(int) { return false; }
-bool PlayerService::isShowAd(const std::string&) { return false; }
-RedTipData* PlayerService::getRedTipData() { return {}; }
-bool PlayerService::isShowReward() { return false; }
-void PlayerService::shareToInviteFriends(int, const std::string&, int, int) { }
-void PlayerService::joinGameByUrl(const std::string&) { }
-void PlayerService::joinRoom() { }
-void PlayerService::shareInGame() { }
-void PlayerService::canReconnect() { }
-RefPtr<Frame> PlayerService::getMyHeadSpriteFrame() { return {}; }
-RefPtr<Frame> PlayerService::getPlayerHead(
-    const std::string&, const std::string&, const std::string&, int, int, int)
+void PlayerService::init()
 {
-    return {};
+    auto* user = UserDao::getInstance();
+    if (user->getFacebookLogin() && !user->getFBName().empty())
+        saveFaceBookData("");
+    else if (user->getFacebookLogin()) {
+        user->saveFacebookLogin(false);
+        PlatformService::getInstance()->faceBookLogout();
+    }
+    removeHeadFile();
 }
-std::string PlayerService::getHeadName(const std::string&) { return {}; }
+
+// The platform's id, or, where it has none, two of ours: "first|##|second".
+std::string PlayerService::getUUID(bool save)
+{
+    const std::string text = PlatformService::getInstance()->getUUID();
+    std::vector<std::string> parts;
+    StringUtil::splitString(text, "|##|", parts);
+    if (parts.size() > 2)
+        return text;
+    const std::string id = parts.empty() ? "" : parts.front();
+    const bool isNew = parts.size() < 2 || (!id.empty() && id != parts[1]);
+    if (save && isNew)
+        UserDao::getInstance()->saveDiveceId(id);
+    return id.empty() && parts.size() == 2 ? parts[1] : id;
+}
+
+void PlayerService::saveFaceBookData(const std::string& data)
+{
+    const std::string deviceId = getUUID(true);
+    GAME_LOG("FaceBookName == %s", data.c_str());
+    if (data.empty())
+        return post("flush_user_data");
+    auto* user = UserDao::getInstance();
+    user->saveFacebookLogin(true);
+    const std::size_t bar = data.find('|');
+    const std::string name = data.substr(0, bar), url = bar == data.npos ? "" : data.substr(bar + 1);
+    user->savePlayerName(name);
+    user->saveFBName(name);
+    if (url != user->getFBHeadUrl())
+        user->saveFBHeadUrl(url);
+    downLoadFBHeadByUrl(url, deviceId, 0, user->getTrimId(), 0, 1);
+    sendUserInfoData(true);
+}
+
+void PlayerService::loginSuccess(const std::string& faceBookId)
+{
+    UserDao::getInstance()->saveFaceBookId(faceBookId);
+    clearRewardData();
+    sendQuestDaysReward();
+    TaskService::getInstance()->resetTaskAdnAchiev();
+    post("login_fb_success_buddy");
+}
+
+void PlayerService::getGoods(const std::string& shopId)
+{
+    constexpr int coins = 1, noAds = 2;
+    const int id = std::atoi(shopId.c_str());
+    sendShopBuy(id);
+    auto* platform = PlatformService::getInstance();
+    platform->onEventOneByOne(1009 + id, {"shop", std::to_string(id)});
+    platform->onEventDiamondByOther(1, id);
+    platform->onEventOneByOne(11010, {"Shoo_BuySuccess", "1"});
+    auto* item = UserDao::getInstance()->getShopInfoById(id);
+    if (!item)
+        return;
+    auto* ui = UiService::getInstance();
+    const bool isGaming = GameService::getInstance()->getIsGaming();
+    if (!isGaming && item->getType() == coins)
+        ui->showGetCoinDialog(item->getGold());
+    else if (!isGaming && item->getType() == noAds)
+        ui->showCommonDialog(ui->getNameByNode("buySuccess"), 1);
+    UserDao::getInstance()->addUserGold(item->getGold());
+}

@@ -1,14 +1,19 @@
 #pragma once
 
-#include "LibZelkor/Engine.h"
-#include "base/Ref.h"
+#include "Data/ArrayBaseNet.h"
+#include "Data/NetData.h"
+#include "Data/PlayerData.h"
+#include "Data/RedTipData.h"
+#include "Data/RewardInfo.h"
+#include "Data/SwitchData.h"
+#include "Data/UserNetData.h"
 #include "draw/Frame.h"
 
+#include <map>
 #include <string>
 #include <vector>
 
 class CellArrayNet;
-class RedTipData;
 class RollPointNet;
 
 enum class GMChatType { Line = 1, History = 2, Push = 3, Opened = 4 };
@@ -20,7 +25,7 @@ class PlayerService : public Ref {
 public:
     static PlayerService* getInstance();
 
-    // --- Account and rewards
+    // --- Requests (PlayerServiceRequests.cpp): account and rewards
     bool sendUserInfoData(bool withFbName); // 1000
     bool loginReward(); // 1001
     bool sendShopBuy(int shopId); // 1002
@@ -30,6 +35,7 @@ public:
     bool sendWatchVedio(); // 1009
     bool sendWatchVedio(int value); // 1010
     bool sendShareWatchVedio(int value); // 1011
+    bool sendPrizeWatchVedio(); // 1012
     bool sendLeave(int value); // 1014
     bool sendTaskGetData(int type); // 1016
     bool sendTaskReward(int id, int type, int value); // 1017
@@ -87,27 +93,74 @@ public:
     bool sendLudoFestivalData(bool autoOpen, const std::string& data); // 4006
     bool sendQuestSwitch(); // 8000
 
-    // --- State
+    // --- Login and account (PlayerService.cpp)
     void saveFaceBookData(const std::string& data); // name and picture address, joined by "|"
     void loginSuccess(const std::string& faceBookId);
     std::string getUUID(bool save);
     void getGoods(const std::string& shopId); // delivers what was paid
-    void initSwitchData();
-    bool isOpenBySwitch(int id);
-    bool isShowAd(const std::string& placement);
-    RedTipData* getRedTipData(); // none before the server's first counters
-    bool isShowReward();
 
-    // --- Rooms and links
+    // --- What the server tells (PlayerServiceState.cpp)
+    void initSwitchData();
+    void updataSwitchData(ArrayBaseNet<NetData>* reply);
+    bool isOpenBySwitch(int id) const;
+    bool isShowAd(const std::string& placement) const;
+    bool versionToChangeUrl() const; // this version plays on the test servers
+    RedTipData* getRedTipData() { return m_redTipData; } // none before the server's first counters
+    void setNewRedTipData(RedTipData* reply);
+    void receivedRewardData(ArrayBaseNet<RewardInfo>* reply); // the days of the check-in
+    void clearRewardData() { m_rewardInfoList.clear(); }
+    const RecordList<RewardInfo>& getRewardInfoList() const { return m_rewardInfoList; }
+    int getRewardDay() const { return m_rewardDay; } // the last one taken
+    int getCanReceive() const { return m_canReceive; }
+    void setCanReceive(int canReceive) { m_canReceive = canReceive; }
+    bool isShowReward() const; // today's waits
+    bool isShowRewardByData(); // false asks the server
+
+    // --- Rooms, links and the way back into a game (PlayerServiceRooms.cpp)
     void shareToInviteFriends(int kind, const std::string& roomCode, int gameType, int flyType);
     void joinGameByUrl(const std::string& url);
     void joinRoom();
     void shareInGame();
+    void reConnection(ArrayBaseNet<PlayerData>* reply);
     void canReconnect();
+    bool getIsReconnection() const { return m_isReconnection; }
+    void setIsReconnection(bool reconnection) { m_isReconnection = reconnection; }
+    bool getIsReConnSucc() const { return m_isReConnSucc; } // a game was entered again
+    void setIsReConnSucc(bool success) { m_isReConnSucc = success; }
+    bool getIsAtutoOpenFestival() const { return m_isAtutoOpenFestival; }
+    void completeFestivalTask();
+    bool completedYesterday();
 
-    // --- Head pictures: never none
+    // --- Head pictures: never none (PlayerServiceHeads.cpp)
     RefPtr<Frame> getMyHeadSpriteFrame();
     RefPtr<Frame> getPlayerHead(const std::string& head, const std::string& key, const std::string& url,
         int playerNum, int trimId, int cacheType);
     std::string getHeadName(const std::string& head);
+    void downLoadFBHeadByUrl(
+        const std::string& url, const std::string& head, int playerNum, int trimId, int type, int cacheType);
+    void pushUserData(const Value& picture); // one that has arrived: perhaps the player's own
+    void deleHeadImage(const std::string& head);
+    void removeCacheDirectory();
+
+private:
+    void init();
+    void removeHeadFile();
+    void reConnStartGame();
+
+    RefPtr<UserNetData> m_userNetData; // of the first login: what can't change is asked for once
+    std::map<int, RefPtr<SwitchData>> m_switchDataMap;
+    RefPtr<RedTipData> m_redTipData;
+    RecordList<RewardInfo> m_rewardInfoList;
+    int m_rewardDay = 0;
+    int m_canReceive = 0;
+
+    RefPtr<ArrayBaseNet<PlayerData>> m_reconnectReply; // a game that waits for the player's answer
+    enum ReConnectType { None = 0, AskFirst = 1, AtOnce = 2 };
+    int m_reConnectType = None;
+    bool m_isReconnection = false;
+    bool m_isReConnSucc = false;
+    bool m_isAtutoOpenFestival = false;
+    int m_orderTickCount = 0;
+    int m_linkGameType = 0;
+    std::string m_linkRoomCode;
 };

@@ -11,3 +11,4 @@ void TaskService::onTask(int) { }
 void TaskService::onAchievement(int) { }
 void TaskService::countLudoAndSnake(EM_GAME_TYPE, EM_GAME_MODE, int, bool) { }
 void TaskService::resetTaskAdnAchiev() { }
+void TaskService::updataActiveValue(ArrayBaseNet<TaskNet>*) { }

@@ -131,6 +131,12 @@ public:
     void setIsSpining(bool spining) { m_isSpining = spining; }
     int getPrizeVideoTimes() const { return m_prizeVideoTimes; }
     void setPrizeVideoTimes(int times) { m_prizeVideoTimes = times; }
+    bool getIsBeInvited() const { return m_isBeInvited; } // on the way into a buddy's room
+    void setIsBeInvited(bool invited) { m_isBeInvited = invited; }
+    bool getIsShareInvited() const { return m_isShareInvited; } // on the way into a shared link's room
+    void setIsShareInvited(bool invited) { m_isShareInvited = invited; }
+    bool getIsClickCheck() const { return m_isClickCheck; } // the player asked for the check-in
+    void setIsClickCheck(bool click) { m_isClickCheck = click; }
     int getSnakeMapIdx() const { return m_snakeMapIdx; }
     void setSnakeMapIdx(int index) { m_snakeMapIdx = index; }
 
@@ -157,6 +163,9 @@ private:
     int m_prizeVideoTimes = 0;
     int m_snakeMapIdx = 0;
     bool m_isSpining = false;
+    bool m_isBeInvited = false;
+    bool m_isShareInvited = false;
+    bool m_isClickCheck = false;
     bool m_isShowPush = false;
     bool m_isWakeRewardGiven = false;
     bool m_isUpdateNoticeShown = false;

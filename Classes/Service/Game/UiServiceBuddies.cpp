@@ -152,8 +152,8 @@ void UiService::beInvited(InviteNet* invitation)
 void UiService::acceptInvitation(InviteNet* invitation)
 {
     m_inviteNet = invitation;
+    showLoading(true); // first: the switch may be over at once
     CommandHandler::getInstance()->changeUrl(invitation->getRoomCode(), FriendsServer, AcceptInvitation);
-    showLoading(true);
 }
 
 void UiService::enterInvitedRoom()

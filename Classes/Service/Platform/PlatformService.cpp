@@ -1,5 +1,7 @@
 #include "Service/Platform/PlatformService.h"
 
+#include "LibZelkor/Util/GMConfigData.h"
+
 PlatformService* PlatformService::getInstance()
 {
     static RefPtr<PlatformService> service(new PlatformService);
@@ -28,7 +30,10 @@ std::string PlatformService::getFacebookId() { return {}; }
 void PlatformService::onFbFriendIds() { }
 void PlatformService::shareToFriend(const std::string&, const std::string&, const std::string&) { }
 std::string PlatformService::queryChannelId() { return "GooglePlay"; }
-std::string PlatformService::getUUID() { return {}; }
+std::string PlatformService::getUUID()
+{
+    return GMConfigData::getDataForKey("UUID1") + "|##|" + GMConfigData::getDataForKey("UUID2");
+}
 std::string PlatformService::getMyDeviceId() { return {}; }
 std::string PlatformService::queryDeviceToken() { return {}; }
 std::string PlatformService::getVersionName() { return {}; }

@@ -1,0 +1,115 @@
+#include "LibZelkor/Net/CommandService.h"
+
+#include "LibZelkor/Interface/CommonInterface.h"
+#include "LibZelkor/Net/CommandInterface.h"
+#include "LibZelkor/Net/ImageDownloader.h"
+#include "LibZelkor/Net/SocketService.h"
+#include "base/Clock.h"
+#include "files/Json.h"
+#include "stage/Timers.h"
+
+namespace {
+
+constexpr std::int64_t longestWait = 5000; // milliseconds
+
+void finish(HttpData& request, CallBackStatus status)
+{
+    if (auto* loading = CommonInterface::getLoadingDelegate(); loading && !request.getAsyn())
+        loading->hide();
+    request.finish(status);
+}
+
+// How a transport reports that the request never reached the server.
+bool isFailure(const rapidjson::Value& reply)
+{
+    const auto* data = json::member(reply, "data");
+    return data && data->IsObject() && data->MemberCount() == 1 && json::getText(*data, "value") == "error";
+}
+
+} // namespace
+
+CommandService* CommandService::getInstance()
+{
+    static RefPtr<CommandService> service = [] {
+        RefPtr<CommandService> made(new CommandService);
+        timers::every(made, "executeCommand", 0, [self = made.get()](float seconds) {
+            self->executeCommand();
+            ImageDownloader::getInstance()->executeDownload();
+            if (auto* game = CommandInterface::getDelegate())
+                game->executeCommand(seconds);
+        });
+        return made;
+    }();
+    return service;
+}
+
+void CommandService::requestCommand(const RefPtr<HttpData>& request)
+{
+    m_mCommandMap[request->getCommand() + "_" + std::to_string(request->getIndex())] = request;
+    if (auto* loading = CommonInterface::getLoadingDelegate(); loading && !request->getAsyn())
+        loading->show();
+    SocketService::getInstance()->send(request->getCommand(), request->serialize());
+}
+
+void CommandService::addexecuteCommand(std::string reply)
+{
+    if (!reply.empty())
+        m_vResponseList.push_back(std::move(reply));
+}
+
+void CommandService::executeCommand()
+{
+    for (const std::string& reply : std::exchange(m_vResponseList, {}))
+        dispatch(reply);
+    commandCheckAll();
+}
+
+void CommandService::dispatch(const std::string& reply)
+{
+    rapidjson::Document document;
+    if (!json::parse(document, reply))
+        return;
+    const auto* message = json::member(document, "responseMsg");
+    if (message && message->IsArray())
+        for (const auto& element : message->GetArray())
+            answer(element);
+    else if (message)
+        answer(*message);
+}
+
+void CommandService::answer(const rapidjson::Value& reply)
+{
+    std::string command = json::getText(reply, "command");
+    if (command.empty())
+        command = json::getText(reply, "cmd");
+    if (command.empty())
+        return;
+    const std::string timestamp = json::getText(reply, "timestamp");
+    auto* game = CommandInterface::getDelegate();
+    RefPtr<HttpData> request;
+    if (auto waiting = m_mCommandMap.extract(timestamp.empty() ? command : command + "_" + timestamp))
+        request = waiting.mapped();
+    else if (game)
+        request = game->createHttpData(command);
+    if (!request)
+        return;
+    if (isFailure(reply))
+        return finish(*request, CallBackStatus::Failure);
+    if (game)
+        game->executeCommand(*request, reply);
+    finish(*request, CallBackStatus::Success);
+}
+
+void CommandService::commandCheckAll()
+{
+    const std::int64_t now = engine::clock::now();
+    std::vector<RefPtr<HttpData>> overdue;
+    std::erase_if(m_mCommandMap, [&](const auto& entry) {
+        const bool isOverdue = now - entry.second->getTime() > longestWait;
+        if (isOverdue)
+            overdue.push_back(entry.second);
+        return isOverdue;
+    });
+    for (const auto& request : overdue)
+        finish(*request, CallBackStatus::Failure);
+}

@@ -1,0 +1,44 @@
+#include "LibZelkor/Net/HttpData.h"
+
+#include "LibZelkor/Util/StringUtil.h"
+#include "base/Clock.h"
+#include "files/Json.h"
+
+static int nextIndex = 1;
+
+HttpData::HttpData(std::string command, RefPtr<ModelBase> request, CallBack callBack, bool asyn)
+    : m_command(std::move(command))
+    , m_requestData(std::move(request))
+    , m_callBack(std::move(callBack))
+    , m_asyn(asyn)
+    , m_index(nextIndex++)
+    , m_time(engine::clock::now())
+{
+}
+
+std::string HttpData::serialize()
+{
+    m_time = engine::clock::now();
+    const std::string data = m_requestData ? m_requestData->serialize() : "{}";
+    return R"({"cmd":")" + m_command + R"(","timestamp":")" + std::to_string(m_index) + R"(","data":)" + data
+        + "}";
+}
+
+void HttpData::deSerialize(const rapidjson::Value& reply, const std::string& className)
+{
+    m_code = json::getInt(reply, "code", m_code);
+    const rapidjson::Value* data = json::member(reply, "data");
+    if (!data || !data->IsObject())
+        return;
+    m_commandType = json::getInt(*data, "type");
+    if (!className.empty())
+        m_responseData = ClassFactory::getInstance()->getClassByName<ModelBase>(className);
+    if (m_responseData)
+        m_responseData->deSerialize(*data);
+}
+
+void HttpData::finish(CallBackStatus status)
+{
+    if (m_callBack)
+        m_callBack(status, status == CallBackStatus::Success ? this : nullptr);
+}

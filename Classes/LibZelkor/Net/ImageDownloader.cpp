@@ -1,0 +1,89 @@
+#include "LibZelkor/Net/ImageDownloader.h"
+
+#include "LibZelkor/Util/GameLog.h"
+#include "base/Clock.h"
+#include "files/Files.h"
+#include "stage/Notifications.h"
+
+#include <algorithm>
+
+static constexpr int mostFailures = 3;
+static constexpr std::int64_t pauseAfterFailure = 5000; // milliseconds
+
+ImageDownloader* ImageDownloader::getInstance()
+{
+    static RefPtr<ImageDownloader> downloader(new ImageDownloader);
+    return downloader;
+}
+
+bool ImageDownloader::isFileName(const std::string& name)
+{
+    return !name.empty() && name != "." && name != ".."
+        && name.find_first_of(std::string_view("/\\\0", 3)) == name.npos;
+}
+
+std::string ImageDownloader::cacheFolder() { return files::writableFolder() + "cache/"; }
+
+void ImageDownloader::addValueMap(Value::Map description, int cacheType)
+{
+    const std::string name = description["head"].toText(), url = description["url"].toText();
+    const bool isWeb = url.starts_with("http://") || url.starts_with("https://");
+    if (!isWeb || (cacheType == asFile && !isFileName(name)))
+        return;
+    description["cacheType"] = cacheType;
+    m_pendingList.try_emplace(name, Download{std::move(description)});
+}
+
+void ImageDownloader::executeDownload()
+{
+    if (m_isDownloading || m_pendingList.empty())
+        return;
+    const std::int64_t now = engine::clock::now();
+    auto fewerFailures = [](const auto& a, const auto& b) { return a.second.failures < b.second.failures; };
+    const auto& [name, next] = *std::ranges::min_element(m_pendingList, fewerFailures);
+    if (next.notBefore > now)
+        return;
+    m_isDownloading = true;
+    const HttpRequest request{.url = next.description.at("url").toText(), .tag = name};
+    http::send(request, this,
+        [this](const HttpResponse& response) { httpCallBack(response.request.tag, response); });
+}
+
+void ImageDownloader::httpCallBack(const std::string& name, const HttpResponse& response)
+{
+    m_isDownloading = false;
+    GAME_LOG("%s completed", name.c_str());
+    const auto found = m_pendingList.find(name);
+    if (found == m_pendingList.end())
+        return;
+    if (!response.success) {
+        GAME_LOG("response failed, error buffer: %s", response.error.c_str());
+        found->second.notBefore = engine::clock::now() + pauseAfterFailure;
+        if (++found->second.failures == mostFailures)
+            m_pendingList.erase(found);
+        return;
+    }
+    const Download download = std::move(found->second);
+    m_pendingList.erase(found);
+    if (keep(name, download, response.body))
+        post("UpdataImage", download.description);
+}
+
+bool ImageDownloader::keep(const std::string& name, const Download& download, const std::string& bytes)
+{
+    const RefPtr<Frame> picture = Frame::decode(bytes);
+    if (!picture)
+        return false;
+    if (download.description.at("cacheType").toInt() == asFile)
+        return files::write(cacheFolder() + name, bytes);
+    m_textureCache[name] = picture;
+    return true;
+}
+
+Frame* ImageDownloader::getTexFormCache(const std::string& name) const
+{
+    const auto found = m_textureCache.find(name);
+    return found == m_textureCache.end() ? nullptr : found->second.get();
+}
+
+void ImageDownloader::deleCacheTextrue(const std::string& name) { m_textureCache.erase(name); }

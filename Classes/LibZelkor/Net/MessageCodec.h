@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// The bodies of messages as they travel: packed, written in letters and scrambled.
+namespace messagecodec {
+
+std::string encode(std::string_view body); // "" for an empty one
+std::string decode(std::string text); // "" for what is no message
+
+} // namespace messagecodec

@@ -1,0 +1,92 @@
+#include "Service/Game/CommandReplies.h"
+
+#include "Data/ArrayBaseNet.h"
+#include "Data/ChatMessageValue.h"
+#include "Service/Game/PlayerService.h"
+#include "files/Json.h"
+#include "stage/Notifications.h"
+
+#include <algorithm>
+
+namespace commandreplies {
+
+static constexpr int login = 1000, chat = 3005;
+
+std::function<void(const Reply&)> tell(const char* notification)
+{
+    return [notification](const Reply&) { post(notification); };
+}
+
+std::function<void(const Reply&)> tellNumber(const char* notification)
+{
+    return [notification](const Reply& reply) { post(notification, reply.number()); };
+}
+
+std::function<void(const Reply&)> tellStatus(const char* notification)
+{
+    return [notification](const Reply& reply) { post(notification, reply.status); };
+}
+
+std::function<void(const Reply&)> tellRecord(const char* notification)
+{
+    return [notification](const Reply& reply) { post(notification, reply.exchange.getResponseData()); };
+}
+
+// The chat has several replies: what was asked for, or what came unasked, tells them apart.
+static std::string chatRecordClass(const HttpData& exchange, const rapidjson::Value& reply)
+{
+    const rapidjson::Value* data = json::member(reply, "data");
+    const auto* request = dynamic_cast<ChatMessageValue*>(exchange.getRequestData());
+    const auto type = GMChatType(request ? request->getType() : data ? json::getInt(*data, "type") : 0);
+    if (request && type == GMChatType::Line)
+        return ChatMessageValue::CLAZZ;
+    const bool isList = type == GMChatType::Push || (request && type == GMChatType::History);
+    return isList ? ArrayBaseNet<ChatMessageValue>::CLAZZ : "";
+}
+
+static const Line* find(int command)
+{
+    for (const Table* table : {&account(), &rooms(), &others()})
+        for (const Line& line : *table)
+            if (line.command == command && line.record)
+                return &line;
+    return nullptr;
+}
+
+std::string recordClass(const HttpData& exchange, const rapidjson::Value& reply)
+{
+    const int command = Value(exchange.getCommand()).toInt();
+    if (command == chat)
+        return chatRecordClass(exchange, reply);
+    const rapidjson::Value* data = json::member(reply, "data");
+    if (command == login && data && data->IsObject() && data->ObjectEmpty())
+        return ""; // a refused login brings no account: it must not overwrite the stored one
+    const Line* line = find(command);
+    return line ? line->record : "";
+}
+
+bool isPush(int command)
+{
+    static constexpr int pushCodes[] = {1000, 1028, 1029, 1033, 1034, 1035, 1045, 2000, 2001, 2002, 2003,
+        2004, 2005, 2006, 2007, 2010, 2011, 2013, 2014, 2018, 2019, 2020, 2021, 2022, 2023, 3000, 3001, 3005,
+        4001, 4002};
+    return std::ranges::find(pushCodes, command) != std::end(pushCodes);
+}
+
+void act(CallBackStatus, HttpData* exchange)
+{
+    if (!exchange)
+        return; // no answer: whoever asked has a time-out of its own
+    const int command = Value(exchange->getCommand()).toInt();
+    const Reply reply{*exchange, exchange->getCode()};
+    for (const Table* table : {&account(), &rooms(), &others()})
+        for (const Line& line : *table) {
+            const bool isMeant = line.status == anyStatus || line.status == reply.status
+                || (line.status == noSuccess && reply.status != success);
+            const bool isComplete = !line.record || line.actsWithoutRecord || exchange->getResponseData();
+            if (line.command == command && isMeant && isComplete)
+                line.act(reply);
+        }
+}
+
+} // namespace commandreplies

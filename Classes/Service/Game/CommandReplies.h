@@ -1,0 +1,48 @@
+#pragma once
+
+#include "Data/NetIntValue.h"
+#include "LibZelkor/Net/HttpData.h"
+
+#include <functional>
+#include <vector>
+
+// What every reply and message of the server does: one line for each, in three tables.
+namespace commandreplies {
+
+constexpr int success = 1; // the statuses that a line may ask for
+constexpr int anyStatus = -1;
+constexpr int noSuccess = -2;
+
+struct Reply {
+    const HttpData& exchange;
+    int status;
+
+    // The record that the line names: it is there, unless the line can do without.
+    template <class T> T* record() const { return static_cast<T*>(exchange.getResponseData()); }
+    int number() const { return record<NetIntValue>()->getIntValue(); }
+};
+
+struct Line {
+    int command;
+    int status;
+    const char* record; // its class; none when the line needs none
+    std::function<void(const Reply&)> act;
+    bool actsWithoutRecord = false;
+};
+using Table = std::vector<Line>;
+
+const Table& account(); // 1000 to 1045
+const Table& rooms(); // 2000 to 2026
+const Table& others(); // from 3000 on
+
+// What most lines do: tell the screens.
+std::function<void(const Reply&)> tell(const char* notification);
+std::function<void(const Reply&)> tellNumber(const char* notification);
+std::function<void(const Reply&)> tellStatus(const char* notification);
+std::function<void(const Reply&)> tellRecord(const char* notification);
+
+std::string recordClass(const HttpData& exchange, const rapidjson::Value& reply); // "" when it has none
+bool isPush(int command); // whether the server may send it unasked
+void act(CallBackStatus status, HttpData* exchange);
+
+} // namespace commandreplies

@@ -1,0 +1,181 @@
+#include "Data/ArrayBaseNet.h"
+#include "Data/FarsendShop.h"
+#include "Data/FriendsNet.h"
+#include "Data/MailNet.h"
+#include "Data/MailRewardNet.h"
+#include "Data/NetData.h"
+#include "Data/NetStringValue.h"
+#include "Data/PayDao.h"
+#include "Data/PlayerStatsNet.h"
+#include "Data/RankData.h"
+#include "Data/RewardInfo.h"
+#include "Data/TaskNet.h"
+#include "Data/UserDao.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/CommandReplies.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "stage/Notifications.h"
+
+namespace commandreplies {
+
+namespace {
+
+using Friends = ArrayBaseNet<FriendsNet>;
+using Ranking = ArrayBaseNet<RankData>;
+using Tasks = ArrayBaseNet<TaskNet>;
+
+UiService& ui() { return *UiService::getInstance(); }
+
+void loggedIn(const Reply& reply)
+{
+    post("in_game_connect_success", reply.status);
+    if (auto* account = reply.record<GDUserData>())
+        UserDao::getInstance()->updateUserData(account);
+}
+
+void dailyCoins(const Reply& reply)
+{
+    PlatformService::getInstance()->onEventOneByOne(2700, {"login_reward", "1"});
+    post("login_reward", reply.number());
+}
+
+void videoWatched(const Reply& reply)
+{
+    post("watch_vedio_success", reply.number());
+    PlatformService::getInstance()->onEventOneByOne(2011, {"vedio", "1"});
+}
+
+// The list and the row are those of the request: by now the player may have pressed another one.
+void taskRewarded(const Reply& reply)
+{
+    const auto* request = dynamic_cast<NetData*>(reply.exchange.getRequestData());
+    if (!request)
+        return;
+    const int id = request->getId();
+    switch (request->getType()) {
+    case 1:
+        return post("taskCell_update_1_" + std::to_string(id), id);
+    case 2:
+        return post("achievedialog_update_data", id);
+    case 3:
+        return post("xmastaskdialog_update_data", id);
+    }
+}
+
+std::function<void(const Reply&)> ranking(int rankType)
+{
+    return [rankType](const Reply& reply) {
+        auto* list = reply.record<Ranking>();
+        post(StringUtil::getGString("local_rank_update_%d_%d", rankType, list->getType()), list);
+    };
+}
+
+void coinsSent(const Reply& reply)
+{
+    auto* answer = reply.record<NetStringValue>();
+    answer->setErrorCode(reply.status);
+    const auto* request = dynamic_cast<NetData*>(reply.exchange.getRequestData());
+    const int board = request ? request->getRankMode() : ui().getRankMode();
+    post(StringUtil::getGString("local_friends_rank_update_%d_%d", 2, board), answer);
+}
+
+void gift(const Reply& reply)
+{
+    constexpr int storeAccount = 2;
+    if (reply.record<NetIntValue>()->getType() != storeAccount)
+        return ui().wakeSuccess(reply.number());
+    FileDataManager::getInstance()->setBoolForKey("isLoginVarnel", true, true);
+    ui().showGetCoinDialog(reply.number());
+    post("onLoginVarnelS");
+}
+
+void buddyChanged(const Reply& reply)
+{
+    auto* list = reply.record<Friends>();
+    const auto& players = list->getValue();
+    ui().addOrDelSuccess(list->getType(), players.empty() ? nullptr : players.front().get());
+}
+
+void videoSpins(const Reply& reply)
+{
+    if (reply.record<NetIntValue>()->getType() == 1)
+        ui().setPrizeVideoTimes(reply.number());
+    post("refresh_prize_video_times", reply.number());
+}
+
+void gameNotice(const Reply& reply)
+{
+    if (!GameService::getInstance()->getIsGaming())
+        ui().showGameNotice(reply.record<NetStringValue>()->getValue());
+}
+
+void openedElsewhere(const Reply&)
+{
+    UserDao::getInstance()->saveFacebookLogin(false);
+    PlatformService::getInstance()->faceBookLogout();
+    ui().showCommonDialog(ui().getNameByNode("remoteLoginNotice"), 2);
+}
+
+} // namespace
+
+const Table& account()
+{
+    constexpr const char* none = nullptr;
+    constexpr const char* number = NetIntValue::CLAZZ;
+    constexpr const char* text = NetStringValue::CLAZZ;
+    static const Table table{
+        {1000, anyStatus, GDUserData::CLAZZ, loggedIn, true},
+        {1001, anyStatus, number, dailyCoins},
+        {1003, success, number, tellNumber("show_prize_result")},
+        {1003, noSuccess, none, tell("show_prize_error")},
+        {1009, success, number, videoWatched},
+        {1010, success, number, tellNumber("continue_watch_vedio_success")},
+        {1011, success, number, tellNumber("share_watch_vedio_success")},
+        {1016, anyStatus, Tasks::CLAZZ, tellRecord("get_task_achievement_net_info")},
+        {1017, success, none, taskRewarded},
+        {1018, success, none, tell("taskDialog_update_%d")}, // its observer uses the same name
+        {1019, anyStatus, ArrayBaseNet<RewardInfo>::CLAZZ,
+            [](const Reply& reply) {
+                PlayerService::getInstance()->receivedRewardData(reply.record<ArrayBaseNet<RewardInfo>>());
+            }},
+        {1020, anyStatus, none, tellStatus("receiveStatus")},
+        {1022, anyStatus, Tasks::CLAZZ,
+            [](const Reply& reply) { TaskService::getInstance()->updataActiveValue(reply.record<Tasks>()); }},
+        {1023, success, Ranking::CLAZZ, ranking(1)},
+        {1024, success, Ranking::CLAZZ, ranking(2)},
+        {1025, anyStatus, text, coinsSent},
+        {1026, success, ArrayBaseNet<MailNet>::CLAZZ, tellRecord("init_mailnet_data")},
+        {1027, success, MailRewardNet::CLAZZ, tellRecord("mail_reward_success")},
+        {1028, success, number, gift},
+        {1029, anyStatus, none,
+            [](const Reply& reply) { CommandHandler::getInstance()->confirmUrl(reply.status); }},
+        {1030, success, text,
+            [](const Reply& reply) { ui().showUpdateDialog(reply.record<NetStringValue>()->getValue()); }},
+        {1031, success, Friends::CLAZZ, tellRecord("get_friends_list")},
+        {1032, success, Friends::CLAZZ, buddyChanged},
+        {1033, success, FriendsNet::CLAZZ,
+            [](const Reply& reply) { ui().beAddFriend(reply.record<FriendsNet>()); }},
+        {1034, success, FriendsNet::CLAZZ,
+            [](const Reply& reply) { ui().friendAccept(reply.record<FriendsNet>()); }},
+        {1035, anyStatus, FriendsNet::CLAZZ,
+            [](const Reply& reply) { ui().friendDelMe(reply.record<FriendsNet>()); }},
+        {1037, success, PlayerStatsNet::CLAZZ, tellRecord("init_player_stats")},
+        {1038, success, none, [](const Reply&) { ui().showFeedSuccess(); }},
+        {1040, success, number, videoSpins},
+        {1043, success, text, gameNotice},
+        {1044, success, ArrayBaseNet<FarsendShop>::CLAZZ,
+            [](const Reply& reply) {
+                PayDao::getInstance()->updateShopData(reply.record<ArrayBaseNet<FarsendShop>>()->getValue());
+            }},
+        {1045, success, none, openedElsewhere},
+    };
+    return table;
+}
+
+} // namespace commandreplies

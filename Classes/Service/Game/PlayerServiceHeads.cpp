@@ -1,0 +1,110 @@
+#include "Data/UserDao.h"
+#include "LibZelkor/Net/ImageDownloader.h"
+#include "LibZelkor/Util/GameLog.h"
+#include "Service/Game/PlayerService.h"
+#include "files/Files.h"
+#include "stage/Notifications.h"
+
+static constexpr Rect headPicture{0, 0, 100, 100}; // pixels
+static constexpr std::string_view keptEnding = "_notencrypted.png";
+
+std::string PlayerService::getHeadName(const std::string& head)
+{
+    std::string name = head.find("head") == head.npos ? head : head.substr(4);
+    if (name.find(keptEnding) != name.npos)
+        name.resize(name.size() - keptEnding.size());
+    return name;
+}
+
+static RefPtr<Frame> cut(const RefPtr<Frame>& picture)
+{
+    return picture ? Frame::create(picture->texture(), headPicture) : nullptr;
+}
+
+static RefPtr<Frame> loadDownloaded(const std::string& name)
+{
+    if (!ImageDownloader::isFileName(name))
+        return {};
+    for (const std::string& folder :
+        {files::writableFolder() + "localCache/", ImageDownloader::cacheFolder()})
+        if (files::fileExists(folder + name))
+            if (const auto picture = cut(Frame::decode(files::readText(folder + name))))
+                return picture;
+    return {};
+}
+
+RefPtr<Frame> PlayerService::getPlayerHead(const std::string& head, const std::string& key,
+    const std::string& url, int playerNum, int trimId, int cacheType)
+{
+    const std::string& name = key.empty() ? head : key;
+    if (auto* picture = ImageDownloader::getInstance()->getTexFormCache(name))
+        return cut(picture);
+    if (auto picture = loadDownloaded(name))
+        return picture;
+    downLoadFBHeadByUrl(url, name, playerNum, trimId, 1, cacheType);
+    if (auto* builtIn = frames::find(getHeadName(head)))
+        return builtIn;
+    return frames::named("AvatarHead_Default.png");
+}
+
+RefPtr<Frame> PlayerService::getMyHeadSpriteFrame()
+{
+    auto* user = UserDao::getInstance();
+    std::string head = user->getHead();
+    const std::string deviceId = user->getDiveceId(), url = user->getFBHeadUrl();
+    if (!deviceId.empty() && !url.empty() && head != deviceId) {
+        head = deviceId;
+        user->saveHead(head);
+    }
+    return getPlayerHead(head, url.empty() ? "" : user->getFaceBookId(), url, 0, 0, ImageDownloader::asFile);
+}
+
+void PlayerService::downLoadFBHeadByUrl(
+    const std::string& url, const std::string& head, int playerNum, int trimId, int type, int cacheType)
+{
+    auto* downloader = ImageDownloader::getInstance();
+    if (!downloader->getTexFormCache(head)) {
+        downloader->addValueMap(
+            {{"url", url}, {"playerNum", playerNum}, {"head", head}, {"trimId", trimId}, {"type", type}},
+            cacheType);
+        return;
+    }
+    const std::string deviceId = getUUID(false);
+    if (deviceId.empty() || head.find(deviceId) == head.npos)
+        return;
+    UserDao::getInstance()->saveHead(head);
+    GAME_LOG("FLUSH_USER_DATA");
+    post("flush_user_data");
+}
+
+void PlayerService::pushUserData(const Value& picture)
+{
+    const std::string head = picture["head"].toText(), myId = UserDao::getInstance()->getFaceBookId();
+    if (!myId.empty() && head.find(myId) != head.npos)
+        UserDao::getInstance()->saveHead(head);
+}
+
+void PlayerService::deleHeadImage(const std::string& head)
+{
+    ImageDownloader::getInstance()->deleCacheTextrue(getHeadName(head));
+}
+
+// Keeps the player's own picture of older versions under its newer name, and clears away what was downloaded.
+void PlayerService::removeHeadFile()
+{
+    const std::string& folder = files::writableFolder();
+    const std::string id = getUUID(false);
+    const std::string old = "head" + id + ".png", kept = "head" + id + std::string(keptEnding);
+    std::string bytes;
+    if (ImageDownloader::isFileName(old) && files::fileExists(folder + old)
+        && files::readText(folder + old, bytes) && files::write(folder + kept, bytes))
+        UserDao::getInstance()->saveHead(kept);
+    for (const std::string& path : files::list(folder)) {
+        const std::string name = path.substr(folder.size());
+        if (name.starts_with("head") && name.ends_with(".png") && name != kept)
+            files::removeFile(path);
+    }
+    removeCacheDirectory();
+}
+
+void PlayerService::removeCacheDirectory() { files::removeFolder(ImageDownloader::cacheFolder()); }

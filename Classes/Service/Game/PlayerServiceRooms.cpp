@@ -1,0 +1,160 @@
+#include "Data/UserDao.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+
+static constexpr const char* festivalTask = "ludo_festival_task"; // 1: a game of the festival was finished
+
+// --- Invite links
+
+void PlayerService::shareToInviteFriends(int kind, const std::string& roomCode, int gameType, int flyType)
+{
+    const std::string message = UiService::fillIn(GMConfigData::getLanguageByKey("share"), roomCode);
+    const std::string link = GMConfigData::getDataForKey("inviteURL")
+        + "?gameType=" + std::to_string(gameType) + "&roomCode=" + roomCode
+        + "&flyType=" + std::to_string(flyType) + "&channel=" + UiService::getInstance()->getChannelId();
+    PlatformService::getInstance()->toShare(kind, message, message, link, {});
+}
+
+void PlayerService::joinGameByUrl(const std::string& url)
+{
+    constexpr float longestWait = 10, untilTheHomeScreenStands = 3.5f;
+    const auto* game = GameService::getInstance();
+    auto* scene = Stage::get().scene();
+    if (game->getIsSearching() || game->getIsGaming() || !scene)
+        return;
+    m_linkRoomCode.clear();
+    std::vector<std::string> pieces;
+    StringUtil::splitString(url, "&", pieces);
+    for (const std::string& piece : pieces) { // the first one begins with the page's address
+        const std::size_t equals = piece.find('=');
+        const std::string key = piece.substr(0, equals);
+        if (equals == piece.npos)
+            continue;
+        if (key.find("gameType") != key.npos)
+            m_linkGameType = Value(piece.substr(equals + 1)).toInt();
+        else if (key.find("roomCode") != key.npos)
+            m_linkRoomCode = piece.substr(equals + 1);
+    }
+    if (!CommandHandler::isRoomCode(m_linkRoomCode))
+        return;
+    auto* ui = UiService::getInstance();
+    PlatformService::getInstance()->onEventOneByOne(50201, {"1", "1"});
+    ui->showLoading(true, ui->getNameByNode("joiningRoom"), RoomLinkLoading);
+    ui->setIsShareInvited(true);
+    scene->once("removeLoading", longestWait, [ui] {
+        ui->showLoading(false, "", RoomLinkLoading);
+        ui->setIsShareInvited(false);
+    });
+    scene->once("toChangeUrl", untilTheHomeScreenStands,
+        [this] { CommandHandler::getInstance()->changeUrl(m_linkRoomCode, FriendsServer, SharedRoom); });
+}
+
+void PlayerService::joinRoom()
+{
+    enterNetRoom(m_linkGameType == Ludo ? 4 : 2, 1, m_linkGameType, FriendsRoom, m_linkRoomCode, 0);
+}
+
+void PlayerService::shareInGame()
+{
+    constexpr int playerCount = 500; // as the waiting screen knows a room entered by a link
+    auto* ui = UiService::getInstance();
+    PlatformService::getInstance()->onEventOneByOne(50201, {"2", "1"});
+    ui->showLoading(false, "", GeneralLoading);
+    ui->showLoading(false, "", RoomLinkLoading);
+    ui->setIsShareInvited(false);
+    ui->showFriendsSearchingLayer(m_linkGameType, playerCount, 0, 1, m_linkRoomCode);
+}
+
+// --- Back into a running game
+
+void PlayerService::reConnection(ArrayBaseNet<PlayerData>* reply)
+{
+    constexpr int returnToTheRoom = 9;
+    if (!reply)
+        return;
+    m_reconnectReply = reply;
+    if (m_reConnectType != AskFirst)
+        return canReconnect();
+    UiService::getInstance()->showLoading(false, "", RejoinLoading);
+    UiService::getInstance()->showExitConfirmDialog(returnToTheRoom, [this] { canReconnect(); });
+}
+
+void PlayerService::canReconnect()
+{
+    if (!m_reconnectReply)
+        return;
+    PlatformService::getInstance()->onEventOneByOne(50401, {"1", "1"});
+    if (m_reconnectReply->getGameMode() != FriendsRoom || !m_reconnectReply->getValue().empty())
+        return reConnStartGame();
+    // The room's members are known to the friends' server alone.
+    if (CommandHandler::getInstance()->changeUrl(m_reconnectReply->getRoomCode(), FriendsServer, Rejoin))
+        UiService::getInstance()->showLoading(true, "", GeneralLoading);
+}
+
+// The player keeps the chosen colour; the seats behind it take the following ones.
+static void chooseColors(GameService::Players& players, int color)
+{
+    constexpr int seats = 4;
+    const std::string myId = UserDao::getInstance()->getUserData()->getId();
+    int seat = 1;
+    for (const auto& [number, player] : players)
+        if (player->getId() == myId) {
+            seat = number;
+            player->setBallIndex(1);
+            player->setBackgroundIndex(1);
+            break;
+        }
+    for (int number = 1; number <= seats; ++number)
+        if (RefPtr<PlayerData>& player = players[number]; !player) {
+            player = PlayerData::createInstance();
+            player->setPlayerNum(number);
+        }
+    for (int i = 0; i < seats; ++i, ++color)
+        players[(seat - 1 + i) % seats + 1]->setColorIndex(color % seats);
+}
+
+void PlayerService::reConnStartGame()
+{
+    const auto reply = std::exchange(m_reconnectReply, nullptr);
+    m_isReConnSucc = true;
+    m_reConnectType = None;
+    PlatformService::getInstance()->onEventOneByOne(50401, {"2", "1"});
+
+    GameService::Start start;
+    start.type = Ludo; // no other game can be entered again
+    start.mode = reply->getGameMode() == FriendsRoom ? FriendsRoom : OnlineMatch;
+    start.playerCount = int(reply->getValue().size());
+    start.room = UserDao::getInstance()->getRoomInfo(start.playerCount, reply->getRoomId());
+    for (const auto& player : reply->getValue()) {
+        player->setIsActivity(true);
+        if (player->getPlayerNum() >= 1 && player->getPlayerNum() <= 4)
+            start.players[player->getPlayerNum()] = player;
+    }
+
+    chooseColors(start.players, UserDao::getInstance()->getPlayerColor(start.mode));
+    auto* game = GameService::getInstance();
+    game->setPlayMode(EM_PLAY_MODE(reply->getFlyType()));
+    game->startPlayGame(std::move(start));
+}
+
+// --- The festival
+
+void PlayerService::completeFestivalTask()
+{
+    FileDataManager::getInstance()->setIntegerForKey(festivalTask, 1, true);
+}
+
+bool PlayerService::completedYesterday()
+{
+    auto* settings = FileDataManager::getInstance();
+    if (!settings->getIntegerForKey(festivalTask, 0))
+        return false;
+    settings->setIntegerForKey(festivalTask, 0, true);
+    return UiService::getInstance()->isStartFestival();
+}

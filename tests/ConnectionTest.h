@@ -1,0 +1,28 @@
+#pragma once
+
+#include "GameTest.h"
+
+#include <functional>
+
+// A game with a line to a server. Its clock keeps pace with real time, since the server has one of its own.
+class ConnectionTest : public GameTest {
+protected:
+    ConnectionTest() { speak(1); }
+
+    void connectTo(const std::string& address, const std::string& friendsAddress = "");
+    // Lets time pass until it is true, at most that long; tells whether it came true.
+    bool until(const std::function<bool()>& condition, float seconds = 10);
+    void wait(float seconds)
+    {
+        until([] { return false; }, seconds);
+    }
+
+    // What the game was told, in order; each name once it is listened to.
+    void listen(std::initializer_list<const char*> names);
+    int told(const std::string& name) const { return int(m_told.count(name)); }
+    Value last(const std::string& name) const;
+
+private:
+    RefPtr<Node> m_listener = Node::create();
+    std::multimap<std::string, Value> m_told;
+};

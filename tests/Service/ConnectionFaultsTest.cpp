@@ -1,0 +1,165 @@
+// What a server can do wrong, through a real socket.
+#include "ConnectionTest.h"
+#include "Data/UserDao.h"
+#include "LibZelkor/Net/MessageCodec.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/PlayerService.h"
+#include "SocketPeer.h"
+#include "base/Log.h"
+
+#include <sys/resource.h>
+
+namespace {
+
+class ConnectionFaultsTest : public ConnectionTest {
+protected:
+    ConnectionFaultsTest()
+    {
+        setLogSink([](std::string_view) {});
+        listen({"in_game_connect_success", "connect", "get_player_count", "player_turn", "player_throw"});
+        connectTo(peer->address());
+        accept();
+    }
+    ~ConnectionFaultsTest() override { setLogSink({}); }
+
+    static bool isConnected() { return CommandHandler::getInstance()->isConnected(); }
+
+    // The client sends its login as soon as the line stands.
+    void accept()
+    {
+        ASSERT_TRUE(until([&] { return peer->isCalled(); }));
+        peer->acceptSocket();
+        ASSERT_TRUE(until(isConnected));
+    }
+
+    // The number of the next command, and its body.
+    int receive()
+    {
+        const std::string frame = peer->receive();
+        const std::size_t start = frame.find("\"data\":") + 7;
+        body = messagecodec::decode(frame.substr(start, frame.size() - start - 1));
+        return std::stoi(frame.substr(8));
+    }
+
+    void answer(const std::string& text) { peer->send(messagecodec::encode(text)); }
+    bool stillWorks()
+    {
+        const int before = told("player_turn");
+        answer(R"({"command":"2005","data":{"value":3}})");
+        return until([&] { return told("player_turn") == before + 1; });
+    }
+
+    std::unique_ptr<SocketPeer> peer = std::make_unique<SocketPeer>();
+    std::string body;
+};
+
+TEST_F(ConnectionFaultsTest, LogsInAsTheServerExpectsIt)
+{
+    EXPECT_EQ(receive(), 1000);
+    EXPECT_THAT(body, testing::StartsWith(R"({"cmd":"1000","timestamp":")"));
+    EXPECT_EQ(receive(), 8000);
+}
+
+TEST_F(ConnectionFaultsTest, PutsAReplyTogetherFromItsPieces)
+{
+    const std::string text = messagecodec::encode(R"({"command":"2005","data":{"value":2}})");
+    peer->send(text, 3);
+    EXPECT_TRUE(until([&] { return told("player_turn") == 1; }));
+    EXPECT_EQ(last("player_turn").toInt(), 2);
+}
+
+TEST_F(ConnectionFaultsTest, GoesOnAfterWhatIsNoReply)
+{
+    const std::string whole = messagecodec::encode(R"({"command":"2005","data":{"value":2}})");
+    peer->send(whole.substr(0, whole.size() / 2));
+    peer->send("");
+    peer->send(std::string("\0\xff~", 3));
+    for (const char* text : {"[1,null,{}]", "7", "{\"command\":5}", "{\"command\":\"2006\",\"data\":[]}",
+             "{\"command\":\"2006\",\"code\":1}", "{\"command\":\"1015\",\"data\":{}}", "{\"responseMsg\":"})
+        answer(text);
+    EXPECT_TRUE(stillWorks());
+    EXPECT_EQ(told("player_turn"), 1);
+    EXPECT_EQ(told("player_throw"), 0);
+}
+
+TEST_F(ConnectionFaultsTest, KeepsTheAccountWhenALoginFails)
+{
+    auto* account = UserDao::getInstance()->getUserData();
+    account->setGold(77);
+    answer(R"({"command":"1000","code":3,"data":{}})");
+    answer(R"({"command":"1000","code":3})");
+    ASSERT_TRUE(until([&] { return told("in_game_connect_success") == 2; }));
+    EXPECT_EQ(account->getGold(), 77);
+}
+
+TEST_F(ConnectionFaultsTest, TakesLongRepliesAndDropsEndlessOnes)
+{
+    const std::string filler(15 << 20, 'x');
+    answer(R"({"command":"2005","data":{"value":4},"x":")" + filler + "\"}");
+    EXPECT_TRUE(until([&] { return told("player_turn") == 1; }, 60));
+    answer(R"({"command":"2005","data":{"value":4},"x":")" + filler + filler.substr(0, 5 << 20) + "\"}");
+    EXPECT_TRUE(stillWorks());
+    EXPECT_EQ(told("player_turn"), 2);
+}
+
+TEST_F(ConnectionFaultsTest, GivesARequestUpAfterFiveSeconds)
+{
+    PlayerService::getInstance()->sendOnlinePlayerCount(1, 3);
+    while (receive() != 3003) { }
+    const std::size_t number = body.find("\"timestamp\":\"") + 13;
+    const std::string reply = R"({"command":"3003","code":1,"data":{"value":9},"timestamp":")"
+        + body.substr(number, body.find('"', number) - number) + "\"}";
+    wait(5.5f);
+    answer(reply);
+    EXPECT_TRUE(stillWorks());
+    EXPECT_EQ(told("get_player_count"), 0);
+}
+
+TEST_F(ConnectionFaultsTest, LosesNothingWhenTheServerDiesAndComesBack)
+{
+    while (receive() != 8000) { }
+    const int port = peer->port();
+    peer.reset();
+    ASSERT_TRUE(until([] { return !isConnected(); }));
+    EXPECT_EQ(last("connect").toInt(1), 0);
+    for (int point = 1; point <= 6; ++point)
+        PlayerService::getInstance()->sendThrowingDice(point);
+    wait(1);
+    peer = std::make_unique<SocketPeer>(port);
+    accept();
+    for (int point = 1; point <= 6; ++point) {
+        EXPECT_EQ(receive(), 2006);
+        EXPECT_THAT(body, testing::HasSubstr("\"value\":" + std::to_string(point)));
+    }
+    EXPECT_EQ(receive(), 1000) << "what waited comes first";
+}
+
+TEST_F(ConnectionFaultsTest, AsksAnUnreachableServerOnlyNowAndThen)
+{
+    peer.reset();
+    wait(3); // by now the pauses are long
+    const int before = told("connect");
+    const auto cpuSeconds = [] {
+        rusage usage;
+        getrusage(RUSAGE_SELF, &usage);
+        return double(usage.ru_utime.tv_sec + usage.ru_stime.tv_sec)
+            + double(usage.ru_utime.tv_usec + usage.ru_stime.tv_usec) / 1e6;
+    };
+    const double start = cpuSeconds();
+    wait(5);
+    RecordProperty("cpu", std::to_string(cpuSeconds() - start));
+    EXPECT_LE(told("connect") - before, 3);
+}
+
+TEST_F(ConnectionFaultsTest, SwitchesAgainWhenTheOtherServerIsGone)
+{
+    GMConfigData::setDataForKey("SocketURL_friend", "ws://127.0.0.1:1");
+    auto* handler = CommandHandler::getInstance();
+    EXPECT_FALSE(handler->changeUrl("12&x=1", FriendsServer, RoomFromList));
+    EXPECT_TRUE(handler->changeUrl("1234", FriendsServer, RoomFromList));
+    EXPECT_TRUE(until([&] { return handler->changeUrl("", MainServer, EnterRoom); }, 3));
+    accept();
+}
+
+} // namespace

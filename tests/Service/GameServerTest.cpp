@@ -1,0 +1,63 @@
+// The client against the real game server.
+#include "ConnectionTest.h"
+#include "Data/RoomNet.h"
+#include "Data/UserDao.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/PlayerService.h"
+#include "files/Files.h"
+#include "server/Program.h"
+
+namespace {
+
+class GameServerTest : public ConnectionTest {
+protected:
+    GameServerTest()
+    {
+        listen({"in_game_connect_success", "init_activity_ui_by_switch", "change_url_success", "enter_room",
+            "get_player_count", "player_enter"});
+        connectTo(address(server.mainPort), address(server.friendsPort));
+        EXPECT_TRUE(until([&] { return told("change_url_success") > 0; })) << "no login";
+    }
+    static std::string address(int port) { return "ws://127.0.0.1:" + std::to_string(port); }
+
+    Program server{writableFolder(), 10, files::packageFolder() + "data"};
+};
+
+TEST_F(GameServerTest, LogsIn)
+{
+    EXPECT_EQ(last("in_game_connect_success").toInt(), 1);
+    EXPECT_EQ(told("init_activity_ui_by_switch"), 1);
+    EXPECT_EQ(UserDao::getInstance()->getUserData()->getGold(), 1000);
+    EXPECT_FALSE(UserDao::getInstance()->getUserData()->getId().empty());
+}
+
+TEST_F(GameServerTest, AnswersRequests)
+{
+    EXPECT_TRUE(PlayerService::getInstance()->sendOnlinePlayerCount(1, 3));
+    EXPECT_TRUE(until([&] { return told("get_player_count") == 1; }));
+}
+
+TEST_F(GameServerTest, SwitchesToTheFriendsServerAndBack)
+{
+    auto* handler = CommandHandler::getInstance();
+    EXPECT_TRUE(handler->changeUrl("-1", FriendsServer, RoomFromList));
+    EXPECT_FALSE(handler->changeUrl("", MainServer, EnterRoom)) << "one switch at a time";
+    EXPECT_EQ(handler->urlType(), FriendsServer);
+    ASSERT_TRUE(until([&] { return told("change_url_success") == 2; }));
+    PlayerService::getInstance()->enterNetRoom(4, 1, Ludo, FriendsRoom, "-1", 0);
+    ASSERT_TRUE(until([&] { return told("enter_room") == 1; }));
+    EXPECT_EQ(last("enter_room").object<RoomNet>()->getRoomCode().size(), 4u);
+
+    EXPECT_TRUE(handler->changeUrl("", MainServer, EnterRoom));
+    ASSERT_TRUE(until([&] { return told("change_url_success") == 3; }));
+    EXPECT_FALSE(handler->changeUrl("", MainServer, EnterRoom)) << "already there";
+    EXPECT_EQ(told("change_url_success"), 4);
+}
+
+TEST_F(GameServerTest, FindsOpponentsForAQuickMatch)
+{
+    PlayerService::getInstance()->enterNetRoom(2, 1, Ludo, OnlineMatch, "", 0);
+    EXPECT_TRUE(until([&] { return told("enter_room") == 1 && told("player_enter") == 2; }, 20));
+}
+
+} // namespace
