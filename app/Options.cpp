@@ -11,7 +11,8 @@ const char* Options::usage = R"(Rollmarch: Ludo and Snakes & Ladders.
   --language 1..6     English, Indonesian, Marathi, Hindi, Gujarati, Tamil
   --seed N            the same dice every time
   --speed N           time runs N times as fast
-  --config KEY=VALUE  another value for this run than the package's configuration has
+  --config KEY=VALUE  another value for this run than the package's configuration has;
+                      SocketURL names a game server, an empty one plays without
   --script FILE       plays what the file says, one command a line
   --help              this text
 )";

@@ -1,6 +1,7 @@
 #include "Program.h"
 
 #include "Game.h"
+#include "ServerProcess.h"
 #include "Window.h"
 #include "base/Clock.h"
 #include "base/Random.h"
@@ -14,6 +15,7 @@
 #include <SDL.h>
 #include <chrono>
 #include <filesystem>
+#include <iostream>
 #include <memory>
 #include <optional>
 #include <stdlib.h>
@@ -81,6 +83,27 @@ std::function<void()> pacedFrame(float speed)
     };
 }
 
+// The server that this run brings along: none for a script, none when another one was named.
+std::unique_ptr<ServerProcess> startServer(Options& options)
+{
+    if (options.config.contains("SocketURL"))
+        return {};
+    std::string& address = options.config["SocketURL"]; // empty: the game plays without one
+    if (!options.script.empty())
+        return {};
+    const std::string programs = SdlPath(SDL_GetBasePath(), SDL_free).get();
+    try {
+        auto server = std::make_unique<ServerProcess>(programs + "rollmarch-server",
+            files::writableFolder() + "server", files::packageFolder() + "data", options.speed.value_or(1));
+        address = options.config["SocketURL_test"] = server->mainUrl();
+        options.config["SocketURL_friend"] = options.config["SocketURL_friend_test"] = server->friendsUrl();
+        return server;
+    } catch (const std::runtime_error& fault) {
+        std::cerr << fault.what() << ": the game goes on without it\n";
+        return {};
+    }
+}
+
 int play(const Options& options, const std::optional<Script>& script)
 {
     Driver driver;
@@ -114,6 +137,9 @@ int runProgram(Options options)
     frames::setPackageScale(PACKAGE_SCALE);
     if (options.seed)
         random::seed(*options.seed);
+    const auto server = startServer(options);
+    if (options.headless && !options.speed && !options.config["SocketURL"].empty())
+        options.speed = 1; // the server has a clock of its own
     if (options.headless && !options.speed)
         keepOwnTime();
     if (!options.headless) {

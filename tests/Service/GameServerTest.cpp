@@ -2,10 +2,10 @@
 #include "ConnectionTest.h"
 #include "Data/RoomNet.h"
 #include "Data/UserDao.h"
+#include "ServerProcess.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
 #include "files/Files.h"
-#include "server/Program.h"
 
 namespace {
 
@@ -15,12 +15,11 @@ protected:
     {
         listen({"in_game_connect_success", "init_activity_ui_by_switch", "change_url_success", "enter_room",
             "get_player_count", "player_enter"});
-        connectTo(address(server.mainPort), address(server.friendsPort));
+        connectTo(server.mainUrl(), server.friendsUrl());
         EXPECT_TRUE(until([&] { return told("change_url_success") > 0; })) << "no login";
     }
-    static std::string address(int port) { return "ws://127.0.0.1:" + std::to_string(port); }
 
-    Program server{writableFolder(), 10, files::packageFolder() + "data"};
+    ServerProcess server{SERVER_PROGRAM, writableFolder() + "server", files::packageFolder() + "data", 10};
 };
 
 TEST_F(GameServerTest, LogsIn)

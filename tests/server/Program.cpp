@@ -11,7 +11,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-Program::Program(const std::filesystem::path& home, int speed, const std::filesystem::path& tables)
+Program::Program(const std::filesystem::path& home, int speed)
 {
     int toProgram[2], fromProgram[2];
     if (pipe2(toProgram, O_CLOEXEC) || pipe2(fromProgram, O_CLOEXEC))
@@ -20,7 +20,7 @@ Program::Program(const std::filesystem::path& home, int speed, const std::filesy
     if (process == 0) {
         dup2(toProgram[0], STDIN_FILENO);
         dup2(fromProgram[1], STDOUT_FILENO);
-        execl(SERVER_PROGRAM, SERVER_PROGRAM, "--with-parent", "--home", home.c_str(), "--data", (tables.empty() ? home : tables).c_str(),
+        execl(SERVER_PROGRAM, SERVER_PROGRAM, "--with-parent", "--home", home.c_str(), "--data", home.c_str(),
             "--speed", std::to_string(speed).c_str(), "--seed", "5", nullptr);
         _exit(127);
     }

@@ -9,8 +9,7 @@
 // The server program, started for a test.
 class Program {
 public:
-    // The accounts are kept in `home`; the tables are there too unless their folder is given.
-    Program(const std::filesystem::path& home, int speed, const std::filesystem::path& tables = {});
+    Program(const std::filesystem::path& home, int speed);
     ~Program() { end(); }
     Program(const Program&) = delete;
     Program& operator=(const Program&) = delete;

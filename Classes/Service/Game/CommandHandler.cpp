@@ -102,7 +102,7 @@ static std::string address(EM_URL_TYPE type, const std::string& roomCode)
     if (PlayerService::getInstance()->versionToChangeUrl())
         key += "_test";
     const std::string base = GMConfigData::getDataForKey(key);
-    if (base.empty())
+    if (base.empty() || GMConfigData::getDataForKey("SocketURL").empty())
         return "";
     return type == FriendsServer ? base + "?code=" + roomCode
                                  : base + "?id=" + UserDao::getInstance()->getUserData()->getId();
