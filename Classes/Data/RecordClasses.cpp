@@ -64,3 +64,4 @@
 #include "Data/WatchVedioInfo.h"
 #include "Data/WinNetData.h"
 #include "Data/WinnersNet.h"
+#include "LibZelkor/Net/ValueRecords.h"

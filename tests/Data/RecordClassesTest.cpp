@@ -19,7 +19,7 @@ constexpr const char* names[] = {"ModelBase", "ArrayBase", "DataBase", "MyFileIn
     "MessageValue", "ChatMessageValue", "NetIntValue", "NetStringValue", "NetValue", "NetData", "NetData2",
     "VersionData", "OnlinePlayerData", "PageDeepData", "PlayerCountValue", "PlayerStatsNet",
     "PlayerWinnersNet", "RollPointNet", "RoomNet", "StuffData", "SubmitScoreNet", "TaskNet", "ThrowValue",
-    "WinNetData", "WinnersNet"};
+    "WinNetData", "WinnersNet", "IntBaseNet", "StringBaseNet", "UpdateSQL"};
 
 // Every field holds something of its own.
 void fill(ModelBase& record)

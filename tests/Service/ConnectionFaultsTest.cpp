@@ -1,57 +1,31 @@
 // What a server can do wrong, through a real socket.
-#include "ConnectionTest.h"
 #include "Data/UserDao.h"
 #include "LibZelkor/Net/MessageCodec.h"
 #include "LibZelkor/Util/GMConfigData.h"
+#include "PeerTest.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
-#include "SocketPeer.h"
 #include "base/Log.h"
 
 #include <sys/resource.h>
 
 namespace {
 
-class ConnectionFaultsTest : public ConnectionTest {
+class ConnectionFaultsTest : public PeerTest {
 protected:
     ConnectionFaultsTest()
     {
         setLogSink([](std::string_view) {});
         listen({"in_game_connect_success", "connect", "get_player_count", "player_turn", "player_throw"});
-        connectTo(peer->address());
-        accept();
     }
     ~ConnectionFaultsTest() override { setLogSink({}); }
 
-    static bool isConnected() { return CommandHandler::getInstance()->isConnected(); }
-
-    // The client sends its login as soon as the line stands.
-    void accept()
-    {
-        ASSERT_TRUE(until([&] { return peer->isCalled(); }));
-        peer->acceptSocket();
-        ASSERT_TRUE(until(isConnected));
-    }
-
-    // The number of the next command, and its body.
-    int receive()
-    {
-        const std::string frame = peer->receive();
-        const std::size_t start = frame.find("\"data\":") + 7;
-        body = messagecodec::decode(frame.substr(start, frame.size() - start - 1));
-        return std::stoi(frame.substr(8));
-    }
-
-    void answer(const std::string& text) { peer->send(messagecodec::encode(text)); }
     bool stillWorks()
     {
         const int before = told("player_turn");
         answer(R"({"command":"2005","data":{"value":3}})");
         return until([&] { return told("player_turn") == before + 1; });
     }
-
-    std::unique_ptr<SocketPeer> peer = std::make_unique<SocketPeer>();
-    std::string body;
 };
 
 TEST_F(ConnectionFaultsTest, LogsInAsTheServerExpectsIt)
@@ -106,7 +80,7 @@ TEST_F(ConnectionFaultsTest, TakesLongRepliesAndDropsEndlessOnes)
 TEST_F(ConnectionFaultsTest, GivesARequestUpAfterFiveSeconds)
 {
     PlayerService::getInstance()->sendOnlinePlayerCount(1, 3);
-    while (receive() != 3003) { }
+    receive(3003);
     const std::size_t number = body.find("\"timestamp\":\"") + 13;
     const std::string reply = R"({"command":"3003","code":1,"data":{"value":9},"timestamp":")"
         + body.substr(number, body.find('"', number) - number) + "\"}";
@@ -118,7 +92,7 @@ TEST_F(ConnectionFaultsTest, GivesARequestUpAfterFiveSeconds)
 
 TEST_F(ConnectionFaultsTest, LosesNothingWhenTheServerDiesAndComesBack)
 {
-    while (receive() != 8000) { }
+    receive(8000);
     const int port = peer->port();
     peer.reset();
     ASSERT_TRUE(until([] { return !isConnected(); }));

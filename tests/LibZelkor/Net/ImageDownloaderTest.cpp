@@ -1,0 +1,89 @@
+#include "LibZelkor/Net/ImageDownloader.h"
+
+#include "ConnectionTest.h"
+#include "SocketPeer.h"
+#include "draw/Texture.h"
+#include "files/Files.h"
+
+namespace {
+
+class ImageDownloaderTest : public ConnectionTest {
+protected:
+    ImageDownloaderTest()
+    {
+        listen({"UpdataImage"});
+        Image{8, 8, std::vector<std::uint8_t>(8 * 8 * 4, 255)}.savePng(writableFolder() + "picture");
+        picture = files::readText(writableFolder() + "picture");
+    }
+
+    void ask(const std::string& name, int cacheType)
+    {
+        const std::string url = "http://127.0.0.1:" + std::to_string(peer.port()) + "/" + name;
+        downloader.addValueMap({{"head", name}, {"url", url}, {"playerNum", 2}}, cacheType);
+    }
+    // Answers the next request; tells what it was for.
+    std::string serve(const std::string& status, const std::string& body)
+    {
+        if (!until([&] {
+                downloader.executeDownload();
+                return peer.isCalled();
+            }))
+            return "nothing";
+        const std::string head = peer.accept();
+        peer.sendBytes("HTTP/1.1 " + status
+            + "\r\nConnection: close\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body);
+        peer.hangUp();
+        return head.substr(5, head.find(" HTTP") - 5);
+    }
+
+    SocketPeer peer;
+    ImageDownloader& downloader = *ImageDownloader::getInstance();
+    std::string picture;
+};
+
+TEST_F(ImageDownloaderTest, KeepsPicturesInMemoryOrAsFiles)
+{
+    ask("b", 0);
+    ask("a", 1);
+    EXPECT_EQ(serve("200 OK", picture), "a");
+    ASSERT_TRUE(until([&] { return told("UpdataImage") == 1; }));
+    EXPECT_EQ(last("UpdataImage")["playerNum"].toInt(), 2);
+    EXPECT_EQ(files::readText(writableFolder() + "cache/a"), picture);
+    EXPECT_EQ(serve("200 OK", picture), "b");
+    ASSERT_TRUE(until([&] { return told("UpdataImage") == 2; }));
+    EXPECT_TRUE(downloader.getTexFormCache("b"));
+    EXPECT_FALSE(downloader.getTexFormCache("a"));
+}
+
+TEST_F(ImageDownloaderTest, LetsOthersGoFirstAfterAFailureAndGivesUpAfterThree)
+{
+    ask("a", 1);
+    ask("b", 1);
+    EXPECT_EQ(serve("404 Not Found", ""), "a");
+    EXPECT_EQ(serve("200 OK", "no picture"), "b");
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(serve("500 Error", ""), "a");
+    EXPECT_FALSE(until(
+        [&] {
+            downloader.executeDownload();
+            return peer.isCalled();
+        },
+        6));
+    EXPECT_EQ(told("UpdataImage"), 0);
+    EXPECT_FALSE(files::fileExists(writableFolder() + "cache/b"));
+}
+
+TEST_F(ImageDownloaderTest, RefusesPathsAndForeignAddresses)
+{
+    ask("../a", 1);
+    ask("", 1);
+    downloader.addValueMap({{"head", "x"}, {"url", "file://" + writableFolder() + "picture"}}, 0);
+    EXPECT_FALSE(until(
+        [&] {
+            downloader.executeDownload();
+            return peer.isCalled() || told("UpdataImage");
+        },
+        1));
+}
+
+} // namespace

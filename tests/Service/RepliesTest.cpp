@@ -1,0 +1,106 @@
+// What the server's messages tell the screens.
+#include "ConnectionTest.h"
+#include "Data/ChatMessageValue.h"
+#include "Data/NetStringValue.h"
+#include "Data/UserDao.h"
+#include "LibZelkor/Net/CommandService.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/PlayerService.h"
+
+namespace {
+
+class RepliesTest : public ConnectionTest {
+protected:
+    RepliesTest() { CommandHandler::getInstance(); }
+
+    void arrive(const std::string& reply)
+    {
+        CommandService::getInstance()->addexecuteCommand(R"({"responseMsg":)" + reply + "}");
+        frames();
+    }
+    // The answer to a request that was just made.
+    void answer(int command, RefPtr<ModelBase> request, const std::string& rest)
+    {
+        const auto next = makeRef<HttpData>("", nullptr, nullptr);
+        CommandHandler::getInstance()->requestCommand(command, std::move(request));
+        arrive(R"({"command":")" + std::to_string(command) + R"(","timestamp":")"
+            + std::to_string(next->getIndex() + 1) + "\"," + rest + "}");
+    }
+};
+
+struct Case {
+    std::string reply;
+    const char* notification;
+    Value payload; // a number or nothing
+};
+
+TEST_F(RepliesTest, TellTheScreens)
+{
+    const Case cases[] = {
+        {R"({"command":"2005","data":{"value":3}})", "player_turn", 3},
+        {R"({"cmd":"2014","code":0,"data":{"value":2}})", "player_out_line", 2},
+        {R"([{},{"command":"2003"}])", "online_game_start", {}},
+        {R"([{"cmd":"2010"},{"command":"9999"}])", "player_action_enable", {}},
+        {R"({"command":"2021","code":6})", "self_exit_room", 6},
+        {R"({"command":"1029","code":1})", "change_url_success", 1},
+        {R"({"command":"2000","code":3})", "room_not_exist", {}},
+        {R"({"command":"2000","code":1})", "enter_room", {}},
+        {R"({"command":"4002","code":5})", "mystuff_submit_success", 5},
+    };
+    for (const Case& test : cases) {
+        SCOPED_TRACE(test.reply);
+        listen({test.notification});
+        arrive(test.reply);
+        EXPECT_EQ(told(test.notification), 1);
+        EXPECT_EQ(last(test.notification).toInt(), test.payload.toInt());
+    }
+}
+
+TEST_F(RepliesTest, AreDroppedWhenNobodyAskedOrTheRecordIsMissing)
+{
+    listen({"player_turn", "receiveStatus", "change_url_success", "mystuff_update"});
+    for (const char* reply :
+        {R"({"command":"2005"})", R"({"command":"2005","data":7})", R"({"command":"1020","code":1})",
+            R"({"command":"1029","code":2})", R"({"command":"4001","code":1})"})
+        arrive(reply);
+    for (const char* name : {"player_turn", "receiveStatus", "change_url_success", "mystuff_update"})
+        EXPECT_EQ(told(name), 0) << name;
+}
+
+TEST_F(RepliesTest, FindTheirRequest)
+{
+    listen({"receiveStatus", "taskCell_update_1_5", "local_friends_rank_update_2_4", "chatData"});
+    answer(1020, {}, R"("code":4)");
+    EXPECT_EQ(last("receiveStatus").toInt(), 4);
+
+    auto task = NetData::createInstance();
+    task->setId(5);
+    task->setType(1);
+    answer(1017, task, R"("code":2)");
+    EXPECT_EQ(told("taskCell_update_1_5"), 0);
+    answer(1017, task, R"("code":1)");
+    EXPECT_EQ(last("taskCell_update_1_5").toInt(), 5);
+
+    auto coins = NetData::createInstance();
+    coins->setRankMode(4);
+    answer(1025, coins, R"("code":1,"data":{"value":"friend"})");
+    ASSERT_TRUE(last("local_friends_rank_update_2_4").object<NetStringValue>());
+    EXPECT_EQ(last("local_friends_rank_update_2_4").object<NetStringValue>()->getErrorCode(), 1);
+
+    auto history = ChatMessageValue::createInstance();
+    history->setType(2);
+    answer(3005, history, R"("code":1,"data":{"value":[{"message":"hi"}]})");
+    auto* lines = last("chatData").object<ArrayBaseNet<ChatMessageValue>>();
+    ASSERT_TRUE(lines);
+    EXPECT_EQ(lines->getValue().at(0)->getMessage(), "hi");
+}
+
+TEST_F(RepliesTest, AnAccountIsStored)
+{
+    arrive(R"({"command":"1000","code":1,"data":{"id":"p1","gold":5000000000,"level":3}})");
+    EXPECT_EQ(UserDao::getInstance()->getUserGold(), 5'000'000'000);
+    arrive(R"({"command":"1000","code":1,"data":{}})");
+    EXPECT_EQ(UserDao::getInstance()->getUserGold(), 5'000'000'000);
+}
+
+} // namespace
