@@ -13,6 +13,7 @@ import heads
 import home
 import particles
 import pawns
+import results
 import rooms
 import scenes
 import snakes
@@ -22,7 +23,7 @@ import words
 from drawing import Art
 
 SHEETS = {"Common": common, "Heads": heads, "Flags": flags, "Board": board, "GiftIcons": gifts, "Snakes": snakes,
-          "Home": home, "Rooms": rooms, "Trims": trims, "Tasks": tasks, "Rules": scenes}
+          "Home": home, "Rooms": rooms, "Trims": trims, "Tasks": tasks, "Rules": scenes, "Results": results}
 
 
 def main():

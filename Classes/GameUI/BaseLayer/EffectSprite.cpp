@@ -20,14 +20,15 @@ RefPtr<EffectSprite> EffectSprite::create(int effectId, Vec2 position, bool popI
     return effect;
 }
 
-void EffectSprite::playOnce(int effectId, Node* parent, Vec2 position, int type)
+EffectSprite* EffectSprite::playOnce(int effectId, Node* parent, Vec2 position, int type)
 {
     const auto effect = create(effectId, position);
     if (!effect)
-        return;
+        return nullptr;
     parent->addChild(effect, 1000);
     effect->setCompleteCallback([](EffectSprite* played) { played->toDestroy(); });
     effect->playAnimationByType(type);
+    return effect;
 }
 
 bool EffectSprite::init(const std::string& className, int effectId)

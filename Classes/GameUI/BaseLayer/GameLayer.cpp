@@ -1,5 +1,7 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
+#include "GameUI/BaseLayer/ChampionRewardDialog.h"
+#include "GameUI/BaseLayer/WaitDialog.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
@@ -122,6 +124,10 @@ void GameLayer::addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCoun
     showAdvertisements();
     if (m_gameMode == AgainstComputer && !m_isLoadCompGame)
         once("InGameRulesDialog", 0.3f, [this] { offerSavedGame(); });
+    if (isOnline()) {
+        addChild(WaitDialog::createInstance(), 100);
+        once("InGameRulesDialog", 0.3f, [this] { addChild(ChampionRewardDialog::createInstance(), 999); });
+    }
 }
 
 // Shows what this kind of game needs. The panels of the seats appear with their players.

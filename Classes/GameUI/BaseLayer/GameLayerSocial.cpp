@@ -4,7 +4,10 @@
 #include "Data/GiftValue.h"
 #include "Data/MessageValue.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
+#include "GameUI/BaseLayer/KickPlayerDialog.h"
+#include "GameUI/BaseLayer/LocalCurrentRankingDialog.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
+#include "GameUI/Gift/GiftListDialog.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -91,7 +94,15 @@ void GameLayer::getGift(const GiftValue& gift)
             action::callWith([](Node* arrived) { static_cast<EffectSprite*>(arrived)->toDestroy(); })));
 }
 
-void GameLayer::onGiftList(Ref* sender) { }
+void GameLayer::onGiftList(Ref* sender)
+{
+    const PlayerData* player = playerAt(static_cast<Node*>(sender)->tag());
+    const auto dialog = player ? GiftListDialog::createInstance() : nullptr;
+    if (!dialog)
+        return;
+    dialog->setTargetIndex(player->getPlayerNum());
+    SceneManager::getInstance()->addNodeToScene("GiftListDialog", dialog);
+}
 
 void GameLayer::onPlayerStats(Ref* sender) { }
 
@@ -177,9 +188,16 @@ void GameLayer::phoneVibration()
 
 // --- Dialogs
 
-void GameLayer::onKickOut() { }
+void GameLayer::onKickOut()
+{
+    SceneManager::getInstance()->addNodeToScene("KickPlayerDialog", KickPlayerDialog::createInstance());
+}
 
-void GameLayer::onLocalScoreRank() { }
+void GameLayer::onLocalScoreRank()
+{
+    SceneManager::getInstance()->addNodeToScene(
+        "LocalCurrentRankingDialog", LocalCurrentRankingDialog::createInstance());
+}
 
 void GameLayer::onQuit() { UiService::getInstance()->showExitDialog(); }
 

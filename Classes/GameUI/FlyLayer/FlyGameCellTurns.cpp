@@ -1,5 +1,7 @@
 #include "GameUI/FlyLayer/FlyGameCell.h"
 
+#include "GameUI/BaseLayer/HomeUnlockDialog.h"
+#include "GameUI/BaseLayer/InGameRulesDialog.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/SceneManager.h"
 #include "controls/Button.h"
@@ -34,6 +36,8 @@ void FlyGameCell::canEntry(int seat, const std::string& name, int colorIndex)
     if (!m_closedHomes[std::size_t(seat - 1)])
         return;
     initEntryUI(seat, true);
+    SceneManager::getInstance()->addNodeToScene(
+        "HomeUnlockDialog", HomeUnlockDialog::createInstance(name, colorIndex));
 }
 
 void FlyGameCell::hideUi()
@@ -42,7 +46,11 @@ void FlyGameCell::hideUi()
         allow(button, false);
 }
 
-void FlyGameCell::onNoEntryInfo() { }
+void FlyGameCell::onNoEntryInfo()
+{
+    SceneManager::getInstance()->addNodeToScene(
+        "InGameRulesDialog", InGameRulesDialog::createInstance(InGameRulesDialog::ClosedHome));
+}
 
 void FlyGameCell::throwEnable(int seat)
 {

@@ -1,13 +1,20 @@
 #pragma once
 
-#include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "LibZelkor/ObjectBase/OpeningDialog.h"
 
-// A question with yes and no.
-class ExitConfirmDialog : public LayoutDialog {
+// A question with yes and no. When nothing waits for the yes, it is whether to quit the app.
+class ExitConfirmDialog : public OpeningDialog {
 public:
     static RefPtr<ExitConfirmDialog> createInstance(
-        int type, std::function<void()> onYes, std::function<void()> onNo = {})
-    {
-        return {};
-    }
+        int kind, std::function<void()> onYes = {}, std::function<void()> onNo = {});
+
+private:
+    void bind(LayoutBinder&) override;
+    void onOkay();
+    void onBack();
+    void answer(const std::function<void()>& callback);
+
+    Label* m_question = nullptr;
+    std::function<void()> m_onYes;
+    std::function<void()> m_onNo;
 };

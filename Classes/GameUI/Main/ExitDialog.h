@@ -1,9 +1,16 @@
 #pragma once
 
-#include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "LibZelkor/ObjectBase/OpeningDialog.h"
 
-// Leave the running game?
-class ExitDialog : public LayoutDialog {
+// Leave the running game? A game on one device can be saved first, one against the computer saves itself.
+class ExitDialog : public OpeningDialog {
 public:
-    static RefPtr<ExitDialog> createInstance() { return {}; }
+    static RefPtr<ExitDialog> createInstance();
+
+private:
+    void bind(LayoutBinder&) override;
+    void onOkay();
+    void onBack() { removeMyFromParent(true); }
+
+    Label* m_question = nullptr;
 };

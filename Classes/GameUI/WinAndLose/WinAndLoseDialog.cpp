@@ -1,5 +1,73 @@
 #include "GameUI/WinAndLose/WinAndLoseDialog.h"
 
-RefPtr<WinAndLoseDialog> WinAndLoseDialog::createInstance() { return {}; }
-void WinAndLoseDialog::showWin(EM_GAME_TYPE, EM_GAME_MODE, int, PlayerData*, PlayerData*) { }
-void WinAndLoseDialog::showLose(EM_GAME_TYPE, EM_GAME_MODE, PlayerData*, PlayerData*) { }
+#include "Data/UserDao.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "Service/Game/GameService.h"
+#include "Service/Platform/StatisticsService.h"
+
+static const LayoutLayerLoader<WinAndLoseDialog> loader{"WinAndLoseDialog"};
+
+RefPtr<WinAndLoseDialog> WinAndLoseDialog::createInstance()
+{
+    return SceneFactory::getLayer<WinAndLoseDialog>("WinAndLoseDialog");
+}
+
+void WinAndLoseDialog::bind(LayoutBinder& layout)
+{
+    ResultDialog::bind(layout);
+    layout.member("winTimesCountLabel", m_winner);
+    layout.member("loseTimesCountLabel", m_loser);
+    layout.members("addBuddy%dControl", m_buddyButtons);
+    layout.click("onAddBuddy1", &WinAndLoseDialog::onAddBuddy);
+    layout.click("onAddBuddy2", &WinAndLoseDialog::onAddBuddy);
+}
+
+void WinAndLoseDialog::showWin(
+    EM_GAME_TYPE type, EM_GAME_MODE mode, int coins, PlayerData* winner, PlayerData* loser)
+{
+    auto* game = GameService::getInstance();
+    game->statisticsSettlementWin(Won);
+    game->statisticsSettlementData();
+    game->statisticsSettlementLayer(PageType::Shown);
+    showPlayers(type, winner, loser);
+    showCoins(coins);
+    celebrate(mode == PassAndPlay ? "Text_wellPlayed" : "youWinLabel");
+    playTimeline(mode == PassAndPlay  ? "TlWinNativeIn"
+            : mode == AgainstComputer ? "TlWinIn"
+                                      : "TlWinOnlineIn");
+}
+
+void WinAndLoseDialog::showLose(EM_GAME_TYPE type, EM_GAME_MODE mode, PlayerData* winner, PlayerData* loser)
+{
+    auto* game = GameService::getInstance();
+    game->statisticsSettlementWin(Lost);
+    showPlayers(type, winner, loser);
+    showCoins(game->getWinAddByRank(2));
+    playTimeline(mode == AgainstComputer ? "TlLoseAIIn"
+            : mode == FriendsRoom        ? "TlFriendsLoseIn"
+                                         : "TlLoseIn");
+}
+
+void WinAndLoseDialog::showPlayers(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser)
+{
+    offerBuddy(m_buddyButtons[0], winner);
+    offerBuddy(m_buddyButtons[1], loser);
+    if (winner && loser) {
+        m_winner->setText(winner->getName());
+        m_loser->setText(loser->getName());
+        return;
+    }
+    const GDUserData* user = UserDao::getInstance()->getUserData();
+    m_winner->setText(std::to_string(type == Ludo ? user->getFlyWin() : user->getSnakeWin()));
+    m_loser->setText(std::to_string(type == Ludo ? user->getFlyLose() : user->getSnakeLose()));
+}
+
+void WinAndLoseDialog::offerBuddy(Button* button, PlayerData* player)
+{
+    const bool isRival =
+        player && GameService::getInstance()->isOnline() && player->getDirection() != OwnDirection;
+    if (isRival)
+        m_rivalId = player->getId();
+    button->setVisible(isRival && !player->getIsFriend());
+}

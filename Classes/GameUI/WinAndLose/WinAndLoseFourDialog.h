@@ -1,18 +1,42 @@
 #pragma once
 
-#include "LibZelkor/ObjectBase/LayoutDialog.h"
-#include "Service/Game/GameTypes.h"
+#include "GameUI/WinAndLose/ResultDialog.h"
 
 #include <map>
 
 class PlayerData;
+class TrimCell;
 
-// The result of a game with three or more players, by place.
-class WinAndLoseFourDialog : public LayoutDialog {
+// The result of a game with three or four players, one row a place.
+class WinAndLoseFourDialog : public ResultDialog {
 public:
+    using Places = std::map<int, RefPtr<PlayerData>>;
+
     static RefPtr<WinAndLoseFourDialog> createInstance();
 
     // goesOn: the user has finished, the others still play.
-    void showDialog(EM_GAME_MODE mode, EM_GAME_TYPE type, int prize,
-        const std::map<int, RefPtr<PlayerData>>& places, bool goesOn);
+    void showDialog(const Places& places, bool goesOn);
+
+private:
+    void bind(LayoutBinder&) override;
+    void showPlayer(int place, const PlayerData& player, bool goesOn);
+    void showOutcome(int userPlace, bool goesOn);
+    void onObserve();
+    void onAddBuddy(Ref* button);
+
+    static constexpr int maxPlayers = 4;
+    template <class T> using Rows = std::array<T*, maxPlayers>;
+    Rows<Node> m_rows{};
+    Rows<Sprite> m_medals{};
+    Rows<Sprite> m_heads{};
+    Rows<TrimCell> m_trims{};
+    Rows<Label> m_names{};
+    Rows<Sprite> m_flags{};
+    Rows<Label> m_coins{};
+    Rows<Sprite> m_coinIcons{};
+    Rows<Button> m_buddyButtons{};
+    Node* m_ground = nullptr;
+    Node* m_footer = nullptr;
+    Node* m_winnerNode = nullptr; // says who has won on one device
+    std::array<std::string, maxPlayers> m_ids; // of the accounts, by row
 };

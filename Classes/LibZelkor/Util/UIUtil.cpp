@@ -68,6 +68,19 @@ void UIUtil::setFlashEffect(Node* node, std::string_view stencilFrame, std::stri
     node->addChild(clip, 0, tag);
 }
 
+void UIUtil::showRows(std::span<Node* const> rows, std::size_t count, Node* ground, Node* footer)
+{
+    float unused = 0;
+    for (std::size_t row = 0; row < rows.size(); ++row) {
+        rows[row]->setVisible(row < count);
+        unused += row < count ? 0 : rows[row]->size().height;
+    }
+    ground->setSize({ground->size().width, ground->size().height - unused});
+    footer->setPosition(footer->position() + Vec2{0, unused});
+    Node* panel = ground->parent();
+    panel->setPosition(panel->position() - Vec2{0, unused / 2});
+}
+
 void UIUtil::calculateTheLocation(const std::vector<Node*>& row)
 {
     if (row.empty() || !row.front()->parent())

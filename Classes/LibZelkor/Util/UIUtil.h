@@ -4,6 +4,7 @@
 #include "stage/Node.h"
 #include "text/Label.h"
 
+#include <span>
 #include <string_view>
 #include <vector>
 
@@ -21,6 +22,10 @@ bool showCaption(Label* label, std::string_view key);
 
 // A shine that sweeps over a picture for ever. Nothing when one of the pictures is missing.
 void setFlashEffect(Node* node, std::string_view stencilFrame, std::string_view shineImage, int tag);
+
+// Hides the rows that a panel does not need, and takes their room out of it: the ground, hung by its upper
+// edge, gets shorter, the footer moves up, and the whole stays in the middle.
+void showRows(std::span<Node* const> rows, std::size_t count, Node* ground, Node* footer);
 
 // Centres a row of nodes, or an icon and its label, in the parent. Hidden ones take no room.
 void calculateTheLocation(const std::vector<Node*>& row);

@@ -4,6 +4,7 @@
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "GameUI/BaseLayer/GridCell.h"
+#include "GameUI/BaseLayer/InGameRulesDialog.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -123,8 +124,11 @@ void GameHelper::explainQuickRules()
 {
     constexpr int quickRules = 2, closedHome = 2;
     auto* guide = GuideService::getInstance();
-    if (guide->checkGuide(quickRules, closedHome))
-        guide->showGuide(quickRules, closedHome);
+    if (!guide->checkGuide(quickRules, closedHome))
+        return;
+    guide->showGuide(quickRules, closedHome);
+    SceneManager::getInstance()->addNodeToScene(
+        "InGameRulesDialog", InGameRulesDialog::createInstance(InGameRulesDialog::WayHome));
 }
 
 void GameHelper::enterBackGround(bool toBackground)

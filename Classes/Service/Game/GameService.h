@@ -68,6 +68,7 @@ public:
     int getMaxPlayerCount() const { return m_board.seats(); } // seats of the board: 4, 5 or 6
     int getPlayerCount() const { return m_playerCount; }
     int getRealNum() const { return m_playerCount; } // players the game started with
+    RoomInfo* getRoomInfo() const { return m_roomInfo; } // the stake of an online match
     const std::vector<int>& getSeatOrder() const { return m_seatOrder; }
     const std::set<int>& getRemoveNums() const { return m_removeNums; } // thrown out of this game
     void removePlayer(int playerNum, bool markOut);

@@ -47,10 +47,9 @@ void GameService::recordResultOnce()
 
 void GameService::showWinAndLoseView(bool goesOn)
 {
-    const int prize = getGameMode() == OnlineMatch && m_roomInfo ? m_roomInfo->getAdd() : 0;
-    openResult([this, goesOn, prize, places = placesOfAll()] {
+    openResult([goesOn, places = placesOfAll()] {
         if (const auto dialog = open<WinAndLoseFourDialog>("WinAndLoseFourDialog"))
-            dialog->showDialog(getGameMode(), getGameType(), prize, places, goesOn);
+            dialog->showDialog(places, goesOn);
     });
 }
 

@@ -127,6 +127,8 @@ public:
     int getRequestCount() const { return m_requestCount; }
     int getHaveFriendInGame() const { return m_haveFriendInGame; }
     void setHaveFriendInGame(int count) { m_haveFriendInGame = count; }
+    bool getIsExitGame() const { return m_isExitGame; } // the player has just left a running game
+    void setIsExitGame(bool isExit) { m_isExitGame = isExit; }
     bool getIsSpining() const { return m_isSpining; }
     void setIsSpining(bool spining) { m_isSpining = spining; }
     int getPrizeVideoTimes() const { return m_prizeVideoTimes; }
@@ -162,6 +164,7 @@ private:
     int m_haveFriendInGame = 0;
     int m_prizeVideoTimes = 0;
     int m_snakeMapIdx = 0;
+    bool m_isExitGame = false;
     bool m_isSpining = false;
     bool m_isBeInvited = false;
     bool m_isShareInvited = false;

@@ -1,0 +1,51 @@
+#include "GameUI/BaseLayer/ChampionRewardDialog.h"
+
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "Service/Game/GameService.h"
+#include "text/Label.h"
+
+static const LayoutLayerLoader<ChampionRewardDialog> loader{"ChampionRewardDialog"};
+
+RefPtr<ChampionRewardDialog> ChampionRewardDialog::createInstance()
+{
+    auto panel = SceneFactory::getLayer<ChampionRewardDialog>("ChampionRewardDialog");
+    if (!panel)
+        return {};
+    panel->slide(true);
+    for (std::size_t i = 0; i < panel->m_prizes.size(); ++i)
+        panel->m_prizes[i]->setText(std::to_string(GameService::getInstance()->getWinAddByRank(int(i) + 1)));
+    return panel;
+}
+
+void ChampionRewardDialog::bind(LayoutBinder& layout)
+{
+    layout.members("champion%dRewardLabel", m_prizes);
+    layout.click("onActiviate", &ChampionRewardDialog::onActiviate);
+}
+
+void ChampionRewardDialog::onEnter()
+{
+    LayoutDialog::onEnter();
+    setSwallow(false); // the table stays in use
+}
+
+void ChampionRewardDialog::onTimelineEnded(const std::string& name)
+{
+    if (name.ends_with("In"))
+        once("CloseMySelf", 1.5f, [this] { slide(false); });
+}
+
+// Only rooms of friends have prizes for the third and fourth place.
+void ChampionRewardDialog::slide(bool in)
+{
+    if (std::exchange(m_isIn, in) == in)
+        return;
+    const auto* game = GameService::getInstance();
+    const int players = game->getPlayerCount();
+    const bool isFriendsLudo = game->getGameMode() == FriendsRoom && game->isLudo();
+    std::string places = players < 3 && !isFriendsLudo ? "Tl2player" : "Tl4player";
+    if (isFriendsLudo && (players == 3 || players == 4))
+        places = "TlFriends" + std::to_string(players) + "player";
+    playTimeline(places + (in ? "In" : "Out"));
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
+
+// What the places of an online game win: a panel that slides in at its start, and whenever it is touched.
+class ChampionRewardDialog : public LayoutDialog {
+public:
+    static RefPtr<ChampionRewardDialog> createInstance();
+
+    void onEnter() override;
+    void onTimelineEnded(const std::string& name) override;
+
+private:
+    void bind(LayoutBinder&) override;
+    void slide(bool in);
+    void onActiviate() { slide(!m_isIn); }
+
+    std::array<Label*, 4> m_prizes{};
+    bool m_isIn = false;
+};

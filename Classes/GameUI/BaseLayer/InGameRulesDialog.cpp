@@ -1,0 +1,53 @@
+#include "GameUI/BaseLayer/InGameRulesDialog.h"
+
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "text/Label.h"
+
+static const LayoutLayerLoader<InGameRulesDialog> loader{"InGameRulesDialog"};
+
+RefPtr<InGameRulesDialog> InGameRulesDialog::createInstance(Page page)
+{
+    auto dialog = SceneFactory::getLayer<InGameRulesDialog>("InGameRulesDialog");
+    if (dialog)
+        dialog->playTimeLine(page);
+    return dialog;
+}
+
+void InGameRulesDialog::bind(LayoutBinder& layout)
+{
+    layout.members("iGRDText%dLabel", m_titles);
+    layout.members("page1InfoText%dLabel", m_texts);
+    layout.click("onBack", &InGameRulesDialog::onBack);
+    layout.click("onNext", &InGameRulesDialog::onNext);
+}
+
+void InGameRulesDialog::onNodeLoaded()
+{
+    closeWith("onBack");
+    const auto* texts = UiService::getInstance();
+    for (std::size_t i = 0; i < m_titles.size(); ++i)
+        m_titles[i]->setText(texts->getNameByNode(StringUtil::getGString("iGRDText%dLabel", int(i) + 1)));
+    for (std::size_t i = 0; i < m_texts.size(); ++i)
+        m_texts[i]->setText(texts->getNameByNode(StringUtil::getGString("RulesQuick%d", int(i) + 1)));
+}
+
+void InGameRulesDialog::onEnter()
+{
+    LayoutDialog::onEnter();
+    StatisticsService::getInstance()->statisticsUI("InGameRulesDialog", PageType::Shown);
+}
+
+void InGameRulesDialog::onExit()
+{
+    StatisticsService::getInstance()->statisticsUI("InGameRulesDialog", PageType::Hidden);
+    LayoutDialog::onExit();
+}
+
+void InGameRulesDialog::playTimeLine(Page page)
+{
+    playTimeline(page == WayHome ? "TlQuickInfo1In" : page == Basics ? "TlQuickInfo2In" : "TlNoEntryInfoIn");
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
+
+class PlayerData;
+
+// Takes a player out of a game on one device, or leads back to the menu.
+class KickPlayerDialog : public LayoutDialog {
+public:
+    static RefPtr<KickPlayerDialog> createInstance();
+
+    void onNodeLoaded() override;
+
+private:
+    void bind(LayoutBinder&) override;
+    void onBack() { removeMyFromParent(true); }
+    void onKickOut(Ref* button);
+    void onBackToMenu();
+
+    std::array<Node*, 6> m_rows{};
+    std::array<Label*, 6> m_names{};
+    std::array<Sprite*, 6> m_colors{};
+    Node* m_ground = nullptr;
+    Node* m_footer = nullptr;
+    std::vector<RefPtr<PlayerData>> m_players; // by row
+};

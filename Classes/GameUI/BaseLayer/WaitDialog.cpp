@@ -1,0 +1,54 @@
+#include "GameUI/BaseLayer/WaitDialog.h"
+
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SoundService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "stage/Notifications.h"
+#include "text/Label.h"
+
+static const LayoutLayerLoader<WaitDialog> loader{"OnlineMultiWaitingDialog"};
+
+static void report(int event, const char* what)
+{
+    const std::string mode = std::to_string(GameService::getInstance()->getGameMode());
+    PlatformService::getInstance()->onEventOneByOne(event, {what, mode});
+}
+
+RefPtr<WaitDialog> WaitDialog::createInstance()
+{
+    return SceneFactory::getLayer<WaitDialog>("OnlineMultiWaitingDialog");
+}
+
+void WaitDialog::bind(LayoutBinder& layout) { layout.member("waitingTextLabel", m_text); }
+
+void WaitDialog::onEnter()
+{
+    LayoutDialog::onEnter();
+    observe(this, "online_game_start", [this](const Value&) { remove(); });
+    m_text->setText(UiService::getInstance()->getNameByNode("waitingTextLabel"));
+    PlayerService::getInstance()->sendReadyRequent();
+    once("WaitDialog", 8, [this] { reportLongWait(); });
+}
+
+void WaitDialog::reportLongWait()
+{
+    report(50303, "2");
+    PlayerService::getInstance()->sendWaitLongtime();
+}
+
+void WaitDialog::remove()
+{
+    unobserve(this, "online_game_start");
+    report(50303, "1");
+    auto* player = PlayerService::getInstance();
+    if (player->getIsReConnSucc())
+        report(50401, "2");
+    player->setIsReConnSucc(false);
+    post("all_player_enter");
+    SoundService::getInstance()->playEffect("yx_StartGame");
+    removeFromParent();
+}

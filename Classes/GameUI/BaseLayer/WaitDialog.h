@@ -1,0 +1,18 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
+
+// Covers the table of an online game until the server starts it. Only the server can close it.
+class WaitDialog : public LayoutDialog {
+public:
+    static RefPtr<WaitDialog> createInstance();
+
+    void onEnter() override;
+
+private:
+    void bind(LayoutBinder&) override;
+    void reportLongWait();
+    void remove();
+
+    Label* m_text = nullptr;
+};

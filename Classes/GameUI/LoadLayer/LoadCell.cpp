@@ -1,0 +1,76 @@
+#include "GameUI/LoadLayer/LoadCell.h"
+
+#include "Constants/ScreenNames.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/SoundService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/StatisticsService.h"
+
+static const LayoutLayerLoader<LoadCell> loader{"LocalSavedCell"};
+
+RefPtr<LoadCell> LoadCell::createInstance() { return SceneFactory::getLayer<LoadCell>("LocalSavedCell"); }
+
+void LoadCell::bind(LayoutBinder& layout)
+{
+    layout.member("savedFileNameLabel", m_name);
+    layout.member("fileDateLabel", m_date);
+    layout.members("player%dNode", m_playerNodes);
+    layout.members("playerName%dLabel", m_playerNames);
+    layout.members("color%dSprite", m_colors);
+    layout.click("onLoad", &LoadCell::onLoad);
+    layout.click("onDelete", &LoadCell::onDelete);
+}
+
+void LoadCell::initWithData(SaveData* save)
+{
+    m_save = save;
+    m_name->setText(save->getName());
+    m_date->setText(save->getDate());
+    std::size_t shown = 0;
+    for (const auto& seat : save->getPlayerList()) {
+        const bool isPlayer = seat->getIsAvtivity() || seat->getRank();
+        if (!isPlayer || shown == m_playerNodes.size())
+            continue;
+        m_playerNames[shown]->setText(seat->getPlayerName());
+        m_colors[shown]->setFrame(
+            StringUtil::getGString("MainLayer_SelectColor_%d.png", seat->getPlayerColorIndex()));
+        ++shown;
+    }
+    for (std::size_t i = 0; i < m_playerNodes.size(); ++i)
+        m_playerNodes[i]->setVisible(i < shown);
+}
+
+void LoadCell::onLoad()
+{
+    auto* statistics = StatisticsService::getInstance();
+    statistics->onEvent(14114, kEventKeyLudoData, "1");
+    statistics->statisticsUI(kLoadDialogName, PageType::Hidden);
+
+    GameService::Start start{.type = Ludo, .mode = PassAndPlay, .save = m_save};
+    for (const auto& seat : m_save->getPlayerList()) {
+        if (seat->getId() < 1)
+            continue;
+        const int color = seat->getPlayerColorIndex();
+        const auto player = makeRef<PlayerData>(color, seat->getPlayerName(),
+            StringUtil::getGString("AvatarHead_Local_%d.png", color), -1, 1, 1, 3);
+        player->setPlayerNum(seat->getId());
+        start.players[seat->getId()] = player;
+    }
+    SoundService::getInstance()->playEffect("yx_StartGame");
+    GameService::getInstance()->startPlayGame(std::move(start));
+}
+
+void LoadCell::onDelete()
+{
+    constexpr int question = 2;
+    UiService::getInstance()->showExitConfirmDialog(question, [save = m_save, onDeleted = m_onDeleted] {
+        StatisticsService::getInstance()->onEvent(14115, kEventKeyLudoData, "1");
+        FileDataManager::getInstance()->deleteData(SaveData::CLAZZ, save, true);
+        if (onDeleted)
+            onDeleted();
+    });
+}

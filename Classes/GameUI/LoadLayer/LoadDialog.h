@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Data/SaveData.h"
+#include "LibZelkor/ObjectBase/OpeningDialog.h"
+
+namespace engine {
+class TableView;
+} // namespace engine
+
+// The saved Ludo games on one device that were played by the rules now chosen.
+class LoadDialog : public OpeningDialog {
+public:
+    static RefPtr<LoadDialog> createInstance();
+
+    void onNodeLoaded() override;
+    void removeMyFromParent(bool remove) override;
+
+private:
+    void bind(LayoutBinder&) override;
+    void onBack() { removeMyFromParent(true); }
+    void readSaves();
+    void createView();
+
+    Node* m_listNode = nullptr;
+    Node* m_emptyText = nullptr;
+    TableView* m_table = nullptr;
+    std::vector<RefPtr<SaveData>> m_saves;
+};

@@ -1,0 +1,83 @@
+#include "GameUI/LoadLayer/SaveDialog.h"
+
+#include "Constants/ScreenNames.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "LibZelkor/Util/TimeUtil.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "controls/EditBox.h"
+
+#include <array>
+
+static const LayoutLayerLoader<SaveDialog> loader{"LocalSaveDialog"};
+
+RefPtr<SaveDialog> SaveDialog::createInstance()
+{
+    return SceneFactory::getLayer<SaveDialog>("LocalSaveDialog");
+}
+
+std::string SaveDialog::getTimeString()
+{
+    static constexpr std::array days{"Sun", "Mon", "Tue", "Wed", "Thur", "Fri", "Sat"};
+    static constexpr std::array months{
+        "Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sept", "Oct", "Nov", "Dec"};
+    const std::tm now = TimeUtil::currentTime();
+    const int seconds = (now.tm_hour * 60 + now.tm_min) * 60 + now.tm_sec;
+    return StringUtil::getGString("%s, %d %s %d %s", days[std::size_t(now.tm_wday)], now.tm_mday,
+        months[std::size_t(now.tm_mon - 1)], now.tm_year, TimeUtil::GetTime(seconds).c_str());
+}
+
+void SaveDialog::bind(LayoutBinder& layout)
+{
+    layout.registerAs("SaveDialog");
+    layout.member("saveFileNameNode", m_nameNode);
+    layout.member("saveDetailTextLabel", m_question);
+    layout.click("onYes", &SaveDialog::onYes, BNTStauts::Lock);
+    layout.click("onNo", &SaveDialog::onNo, BNTStauts::Lock);
+}
+
+void SaveDialog::onNodeLoaded()
+{
+    OpeningDialog::onNodeLoaded();
+    m_question->setText(UiService::getInstance()->getNameByNode("saveDetailTextLabel"));
+    const SaveData* save = GameService::getInstance()->getSaveData();
+    m_name = save ? save->getName() : getTimeString();
+
+    const auto box = EditBox::create(m_nameNode->size());
+    box->setAnchor({0, 0});
+    box->setPlaceholder(m_name);
+    box->setMaxLength(20);
+    m_nameNode->addChild(box);
+    m_nameBox = box;
+}
+
+void SaveDialog::onEnter()
+{
+    OpeningDialog::onEnter();
+    constexpr int savedGames = 3, nameIt = 1;
+    auto* guide = GuideService::getInstance();
+    if (GameService::getInstance()->getIsEnd() && guide->checkGuide(savedGames, nameIt))
+        guide->showGuide(savedGames, nameIt);
+}
+
+void SaveDialog::onYes()
+{
+    StatisticsService::getInstance()->onEvent(14111, kEventKeyLudoData, "1");
+    auto* game = GameService::getInstance();
+    const std::string& typed = m_nameBox->text();
+    game->saveLocalGame(typed.empty() ? m_name : typed, getTimeString(), m_asNewSave);
+    game->leaveTheGame();
+}
+
+void SaveDialog::onNo()
+{
+    auto* game = GameService::getInstance();
+    if (game->getIsEnd())
+        game->addGrowth();
+    StatisticsService::getInstance()->onEvent(14112, kEventKeyLudoData, "1");
+    game->leaveTheGame();
+}

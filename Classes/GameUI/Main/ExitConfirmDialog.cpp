@@ -1,0 +1,63 @@
+#include "GameUI/Main/ExitConfirmDialog.h"
+
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "text/Label.h"
+
+#include <array>
+
+static const LayoutLayerLoader<ExitConfirmDialog> loader{"ExitConfirmDialog"};
+
+// By kind.
+static constexpr std::array questions{
+    "exitConfirmExit1", // quit the app
+    "exitConfirmExit2", // delete all mail
+    "exitConfirmExit3", // delete a saved game
+    "exitConfirmExit4", // kick a player out
+    "exitConfirmExit5", // remove a buddy
+    "exitConfirmExit6", // go on with the saved game
+    "exitConfirmExit7",
+    "exitConfirmExit7",
+    "exitConfirmExit8",
+    "returnToTheRoom",
+};
+
+RefPtr<ExitConfirmDialog> ExitConfirmDialog::createInstance(
+    int kind, std::function<void()> onYes, std::function<void()> onNo)
+{
+    auto dialog = SceneFactory::getLayer<ExitConfirmDialog>("ExitConfirmDialog");
+    if (!dialog)
+        return {};
+    if (kind >= 0 && kind < int(questions.size()))
+        dialog->m_question->setText(UiService::getInstance()->getNameByNode(questions[std::size_t(kind)]));
+    dialog->m_onYes = std::move(onYes);
+    dialog->m_onNo = std::move(onNo);
+    return dialog;
+}
+
+void ExitConfirmDialog::bind(LayoutBinder& layout)
+{
+    layout.member("exitTextLabel", m_question);
+    layout.click("onOkay", &ExitConfirmDialog::onOkay);
+    layout.click("onBack", &ExitConfirmDialog::onBack);
+}
+
+void ExitConfirmDialog::onOkay()
+{
+    if (m_onYes)
+        answer(m_onYes);
+    else
+        PlatformService::getInstance()->exitGame(0);
+}
+
+void ExitConfirmDialog::onBack() { answer(m_onNo); }
+
+void ExitConfirmDialog::answer(const std::function<void()>& callback)
+{
+    if (callback)
+        callback();
+    SceneManager::getInstance()->removeCurrentView(this, false);
+}

@@ -1,0 +1,56 @@
+#include "GameUI/Main/ExitDialog.h"
+
+#include "GameUI/LoadLayer/SaveDialog.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "text/Label.h"
+
+static const LayoutLayerLoader<ExitDialog> loader{"EndGameConfirmDialog"};
+
+RefPtr<ExitDialog> ExitDialog::createInstance()
+{
+    auto dialog = SceneFactory::getLayer<ExitDialog>("EndGameConfirmDialog");
+    if (dialog)
+        dialog->m_question->setText(UiService::getInstance()->getNameByNode("endGameTextLabel"));
+    return dialog;
+}
+
+void ExitDialog::bind(LayoutBinder& layout)
+{
+    layout.member("endGameTextLabel", m_question);
+    layout.click("onOkay", &ExitDialog::onOkay);
+    layout.click("onBack", &ExitDialog::onBack);
+}
+
+void ExitDialog::onOkay()
+{
+    auto* game = GameService::getInstance();
+    const EM_GAME_MODE mode = game->getGameMode();
+    game->statisticsGameLayer(PageType::Hidden);
+    game->pageDeep(1);
+    if (!game->getIsWin()) {
+        game->statisticsSettlementWin(Left);
+        UiService::getInstance()->setIsExitGame(true);
+    }
+    if (mode == PassAndPlay && game->isLudo()) {
+        SceneManager::getInstance()->addNodeToScene("SaveDialog", SaveDialog::createInstance());
+        removeMyFromParent(true);
+        return;
+    }
+    if (mode == OnlineMatch)
+        PlatformService::getInstance()->onEventOneByOne(50301, {"2", "1"});
+    if (game->isOnline())
+        PlayerService::getInstance()->sendQuitGameRoom();
+    if (mode == AgainstComputer)
+        game->savaCompData();
+    if (game->isLeaveTheGame() || mode == FriendsRoom)
+        game->leaveTheGame();
+    else
+        removeMyFromParent(true); // the result opens
+}

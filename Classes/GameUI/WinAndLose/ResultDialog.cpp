@@ -1,0 +1,171 @@
+#include "GameUI/WinAndLose/ResultDialog.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/BaseLayer/EffectSprite.h"
+#include "GameUI/GoldPrize/PrizeGetDialog.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/SoundService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "base/Random.h"
+#include "stage/Notifications.h"
+
+static GameService& game() { return *GameService::getInstance(); }
+
+void ResultDialog::bind(LayoutBinder& layout)
+{
+    layout.member("youWinLabel", m_title);
+    layout.member("winCoinCountLabel", m_coins);
+    layout.member("fireworksNode", m_fireworksNode);
+    layout.members("particle0%dParticle", m_confetti);
+    layout.member("homeControl", m_homeButton);
+    layout.member("continueControl", m_continueButton);
+    layout.member("onlyHomeControl", m_onlyHomeButton);
+    layout.click("onBackToMenu", &ResultDialog::onBackToMenu);
+    layout.click("onContinue", &ResultDialog::onContinue);
+    layout.click("onShare", &ResultDialog::onShare, BNTStauts::Keep);
+}
+
+void ResultDialog::onNodeLoaded()
+{
+    closeWith("onBackToMenu");
+    showWaysOn(false);
+}
+
+// A room of friends ends with its game.
+void ResultDialog::showWaysOn(bool goesOn)
+{
+    const bool canRepeat = game().getGameMode() != FriendsRoom;
+    m_homeButton->setVisible(canRepeat || goesOn);
+    m_continueButton->setVisible(canRepeat && !goesOn);
+    m_onlyHomeButton->setVisible(!canRepeat && !goesOn);
+}
+
+void ResultDialog::onTimelineEnded(const std::string&) { showAdvertisement(); }
+
+void ResultDialog::showAdvertisement()
+{
+    if (auto* scene = Stage::get().scene())
+        scene->once(
+            "show_CP003", 0.8f, [] { PlatformService::getInstance()->playAD(Interstitial, "cp_003"); });
+}
+
+void ResultDialog::showCoins(int coins) { m_coins->setText(std::to_string(coins)); }
+
+// --- Fireworks
+
+void ResultDialog::celebrate(const char* title)
+{
+    m_title->setText(UiService::getInstance()->getNameByNode(title));
+    SoundService::getInstance()->playEffect("yx_Victory");
+    for (Particles* confetti : m_confetti)
+        confetti->restart();
+    showWinParticle();
+    every("showWinParticle", 1, [this](float) { showWinParticle(); });
+}
+
+void ResultDialog::showWinParticle()
+{
+    constexpr int colours = 6;
+    const Size sky = m_fireworksNode->size();
+    for (int bursts = random::number(1, 3); bursts > 0; --bursts) {
+        const Vec2 place{random::fraction() * sky.width, random::fraction() * sky.height};
+        auto* burst =
+            EffectSprite::playOnce(FireworksEffect, m_fireworksNode, place, random::number(1, colours));
+        if (!burst)
+            return;
+        burst->getArmatureDisplay()->onEvent(
+            "bang", [](AnimationEvent event, Armature*, const std::string&, const std::string&) {
+                if (event == AnimationEvent::Frame)
+                    SoundService::getInstance()->playEffect(
+                        random::number(1, 2) == 1 ? "yx_Fireworks" : "yx_Fireworks2");
+            });
+    }
+}
+
+// --- The ways on
+
+void ResultDialog::onBackToMenu()
+{
+    game().statisticsSettlementLayer(PageType::Hidden);
+    if (game().isOnline())
+        PlayerService::getInstance()->sendQuitGameRoom();
+    game().leaveTheGame();
+}
+
+void ResultDialog::onContinue()
+{
+    game().statisticsSettlementLayer(PageType::Hidden);
+    if (game().getGameMode() == OnlineMatch)
+        searchNewRivals();
+    else
+        game().replayGame();
+}
+
+// The match is over for the server: the same stake and rules again, in another room.
+void ResultDialog::searchNewRivals()
+{
+    const RoomInfo* room = game().getRoomInfo();
+    if (!room)
+        return onBackToMenu();
+    auto* player = PlayerService::getInstance();
+    player->sendQuitGameRoom();
+    UiService::getInstance()->showLoading(true);
+    observe(this, "enter_room", [this](const Value&) { enterRoom(); });
+    player->enterNetRoom(game().getRealNum(), room->getIndex(), game().getGameType(), OnlineMatch, "", 0);
+}
+
+void ResultDialog::enterRoom()
+{
+    constexpr int seats = 4;
+    const EM_PLAY_MODE rules = game().getPlayMode();
+    const int count = game().getRealNum(), stake = game().getRoomInfo()->getIndex();
+    const PlayerData* user = game().getMyPlayerData();
+    std::vector<int> colors;
+    for (int seat = 0; seat < seats; ++seat)
+        colors.push_back(((user ? user->getColorIndex() : 0) + seat) % seats);
+
+    UiService::getInstance()->showLoading(false);
+    game().gameDestroy(LeaveGame);
+    game().setPlayMode(rules);
+    UserDao::getInstance()->openPlayerEnterListener();
+    UiService::getInstance()->showOnlineSearchLayer(
+        count, colors.front(), stake, game().getGameType(), OnlineMatch, colors);
+}
+
+// --- Buddies, and coins for telling others
+
+void ResultDialog::addBuddy(Button* button, const std::string& playerId)
+{
+    constexpr int add = 1;
+    PlayerService::getInstance()->sendAddOrDelFriend(playerId, add);
+    button->setEnabled(false);
+}
+
+static void getSharePrize()
+{
+    PlatformService::getInstance()->onEventOneByOne(2411, {"share", "winAndLose"});
+    PlayerService::getInstance()->sendShareWatchVedio(0);
+    SceneManager::getInstance()->addNodeToScene(
+        "PrizeGetDialog", PrizeGetDialog::createInstance(0, PrizeGetDialog::SharePrize));
+}
+
+void ResultDialog::onShare()
+{
+    setIsClick(false);
+    auto* platform = PlatformService::getInstance();
+    platform->onEventOneByOne(2401, {"share", "1"});
+    const std::string text = GMConfigData::getLanguageByKey("fbFriends1");
+    const std::string link =
+        GMConfigData::getDataByPropertyKey("shareUrl" + UiService::getInstance()->getChannelId());
+    platform->toShare(0, text, text, link, [dialog = WeakPtr<ResultDialog>(this)](CallBackStatus status) {
+        if (status == CallBackStatus::Success)
+            getSharePrize();
+        if (dialog)
+            dialog->setIsClick(true);
+    });
+}

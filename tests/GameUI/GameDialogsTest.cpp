@@ -1,0 +1,134 @@
+#include "Service/Game/TableTest.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/LoadLayer/LoadDialog.h"
+#include "GameUI/Main/ExitConfirmDialog.h"
+#include "GameUI/WinAndLose/LocalRanking.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
+#include "stage/Notifications.h"
+
+// The dialogs round a game: leaving it, saving it, going on, and its result.
+class GameDialogs : public TableTest {
+protected:
+    void press(std::string_view button)
+    {
+        step(0.5f); // dialogs take no press while they open
+        tap(button);
+        step(0.1f);
+    }
+    bool isShown(std::string_view name) const { return Stage::get().findShown(name); }
+    std::string text(std::string_view label) const { return find<Label>(label)->text(); }
+};
+
+TEST_F(GameDialogs, AQuestionIsAnsweredOnce)
+{
+    std::string answers;
+    const auto ask = [&] {
+        UiService::getInstance()->showExitConfirmDialog(
+            2, [&] { answers += "yes "; }, [&] { answers += "no "; });
+    };
+    ask();
+    ask(); // it is already asked
+    tap("okayControl"); // too early
+    EXPECT_EQ(answers, "");
+    EXPECT_EQ(text("exitTextLabel"), "Delete this saved game?");
+    press("okayControl");
+    EXPECT_EQ(answers, "yes ");
+    EXPECT_FALSE(isShown("okayControl"));
+    ask();
+    press("backControl");
+    EXPECT_EQ(answers, "yes no ");
+}
+
+TEST_F(GameDialogs, AGameThatWasLeftGoesOnFromTheList)
+{
+    start({Ludo, PassAndPlay, 3});
+    play(40);
+    UiService::getInstance()->showExitDialog();
+    press("okayControl");
+    press("yesControl");
+    ASSERT_EQ(UserDao::getInstance()->getAllSaveData().size(), 1u);
+    ASSERT_FALSE(game.getIsGaming());
+
+    game.setPlayMode(Quick); // other rules, another list
+    SceneManager::getInstance()->addNodeToScene("LoadDialog", LoadDialog::createInstance());
+    EXPECT_FALSE(isShown("loadControl"));
+    press("backControl");
+
+    game.setPlayMode(Classic);
+    SceneManager::getInstance()->addNodeToScene("LoadDialog", LoadDialog::createInstance());
+    EXPECT_EQ(text("savedFileNameLabel"), "Mon, 1 Jan 2024 0:0" + text("savedFileNameLabel").substr(19));
+    EXPECT_EQ(text("playerName3Label"), "Chandra");
+    EXPECT_FALSE(isShown("playerName4Label"));
+    press("loadControl");
+    EXPECT_TRUE(game.getIsGaming());
+    EXPECT_EQ(game.getRealNum(), 3);
+}
+
+TEST_F(GameDialogs, ASeriesOnOneDeviceKeepsItsPoints)
+{
+    start({Ludo, PassAndPlay, 2});
+    play();
+    step(1);
+    const auto points = game.localTotalScores();
+    EXPECT_EQ(text("rankTotalScore1Label"), std::to_string(std::max(points[0], points[2])));
+    EXPECT_FALSE(isShown("rankPlayerName3Label"));
+
+    Stage::get().keyReleased(Key::Back); // asks whether to save, and closing that leads back to the result
+    step(0.5f);
+    EXPECT_TRUE(isShown("yesControl"));
+    Stage::get().keyReleased(Key::Back);
+    step(0.5f);
+    EXPECT_FALSE(isShown("yesControl"));
+    press("continueControl");
+    EXPECT_TRUE(game.getIsGaming() && !game.getIsEnd());
+    EXPECT_EQ(game.localTotalScores(), points);
+}
+
+TEST_F(GameDialogs, AfterAGameAgainstTheComputerComesAnother)
+{
+    for (int players : {2, 4}) {
+        start({Ludo, AgainstComputer, players});
+        play();
+        step(1);
+        EXPECT_EQ(isShown("rank4Node"), players == 4);
+        EXPECT_FALSE(isShown("addBuddy1Control") || isShown("addBuddy2Control"));
+        press("continueControl");
+        EXPECT_TRUE(game.getIsGaming() && !game.getIsEnd());
+        EXPECT_EQ(game.getRealNum(), players);
+    }
+}
+
+// The server has ended the match: it can't be played again, but another one by the same rules can.
+TEST_F(GameDialogs, AfterAnOnlineMatchNewRivalsAreSearched)
+{
+    GameService::Start start{.mode = OnlineMatch, .playerCount = 2, .room = RoomInfo::createInstance()};
+    UserDao::getInstance()->getUserData()->setId("me");
+    for (int number : {1, 3}) {
+        start.players[number] = makeRef<PlayerData>(0, "Player", "", -1, 1, 1, 3);
+        start.players[number]->setPlayerNum(number);
+        start.players[number]->setIsActivity(true);
+        start.players[number]->setId(number == 1 ? "me" : "rival");
+    }
+    game.setPlayMode(Quick);
+    game.startPlayGame(std::move(start));
+    post("online_game_start");
+    post("game_over", 1);
+    step(1);
+    EXPECT_TRUE(isShown("addBuddy2Control"));
+    press("continueControl");
+    EXPECT_TRUE(game.getIsGaming());
+    post("enter_room");
+    EXPECT_FALSE(game.getIsGaming());
+    EXPECT_TRUE(game.isQuick());
+}
+
+TEST_F(GameDialogs, EqualPointsShareAPlace)
+{
+    start({Ludo, PassAndPlay, 4});
+    std::string table;
+    for (const auto& [player, place] : rankPlayers({7, 10, 7, 12}))
+        table += std::to_string(place) + player->getName() + " ";
+    EXPECT_EQ(table, "1Dev 2Bela 3Asha 3Chandra ");
+}
