@@ -126,9 +126,11 @@ void WebSocket::Link::connect(const Address& address)
     info.path = address.path.c_str();
     info.ssl_connection = address.secure ? LCCSCF_USE_SSL : 0;
     info.opaque_user_data = this;
-    info.pwsi = &connection;
-    if (!lws_client_connect_via_info(&info))
+    lws* made = lws_client_connect_via_info(&info);
+    if (!made)
         end();
+    else if (alive)
+        connection = made;
 }
 
 void WebSocket::Link::beginToClose()
@@ -149,11 +151,14 @@ int WebSocket::Link::sendNext()
         if (outgoing.empty())
             return closing ? -1 : 0;
         framed += outgoing.front();
-        outgoing.pop_front();
     }
     auto* text = reinterpret_cast<unsigned char*>(framed.data()) + LWS_PRE;
     if (lws_write(connection, text, framed.size() - LWS_PRE, LWS_WRITE_TEXT) < 0)
-        return -1;
+        return -1; // it counts as unsent
+    {
+        const std::lock_guard guard(lock);
+        outgoing.pop_front();
+    }
     lws_callback_on_writable(connection);
     return 0;
 }
@@ -179,8 +184,6 @@ void WebSocket::Link::end()
         if (std::exchange(over, true))
             return;
     }
-    if (connection)
-        lws_set_opaque_user_data(connection, nullptr);
     connection = nullptr;
     const bool isError = !established && !closing;
     tellOwner([isError](WebSocket& socket) {
@@ -200,6 +203,7 @@ int WebSocket::Link::handle(
         return lws_callback_http_dummy(connection, reason, user, bytes, length);
     switch (reason) {
     case LWS_CALLBACK_CLIENT_ESTABLISHED:
+        link->connection = connection;
         link->established = true;
         link->tellOwner([](WebSocket& socket) {
             if (socket.state() != State::Connecting)
@@ -216,6 +220,7 @@ int WebSocket::Link::handle(
     case LWS_CALLBACK_CLIENT_CONNECTION_ERROR:
     case LWS_CALLBACK_CLIENT_CLOSED:
     case LWS_CALLBACK_WSI_DESTROY:
+        lws_set_opaque_user_data(connection, nullptr); // it may outlive the link
         link->end();
         return 0;
     default:

@@ -94,6 +94,7 @@ TEST_F(ConnectionFaultsTest, LosesNothingWhenTheServerDiesAndComesBack)
 {
     receive(8000);
     const int port = peer->port();
+    peer->sendBytes("\x81\x7eH"); // in the middle of an answer
     peer.reset();
     ASSERT_TRUE(until([] { return !isConnected(); }));
     EXPECT_EQ(last("connect").toInt(1), 0);

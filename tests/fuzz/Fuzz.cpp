@@ -1,8 +1,12 @@
-// Reads whatever bytes come as a record, a stored file, an old save, a configuration file or a message body:
-// the first byte says which. Nothing may crash, and what was read and written must read the same again.
+// Reads whatever bytes come as a record, a stored file, an old save, a configuration file, a message body or
+// the server's replies: the first byte says which. Nothing may crash, and what was read and written must read
+// the same again.
 #include "Data/CsvFileStream.h"
 #include "Data/GDUserData.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
+#include "LibZelkor/Net/CommandInterface.h"
+#include "LibZelkor/Net/CommandService.h"
+#include "LibZelkor/Net/MessageCodec.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "base/Log.h"
@@ -60,6 +64,34 @@ void readStoredFile(const std::string& name, std::string_view text)
     expectSame(once, files::readText(files::writableFolder() + name));
 }
 
+// Takes every message, and reads it into one record after the other.
+struct Game : CommandInterface {
+    void executeCommand(HttpData& request, const rapidjson::Value& reply) override
+    {
+        for (const char* record : records)
+            request.deSerialize(reply, record);
+    }
+    RefPtr<HttpData> createHttpData(const std::string& command) override
+    {
+        return makeRef<HttpData>(command, nullptr, nullptr);
+    }
+    void requestLogin() override { }
+    void onSocketClose() override { }
+    void onSocketError() override { }
+    void executeCommand(float) override { }
+};
+
+void readReplies(std::string_view text)
+{
+    Game game;
+    CommandInterface::setDelegate(&game);
+    CommandService service;
+    // As it comes from the line, and as the text that a whole message holds.
+    for (const std::string& reply : {messagecodec::decode(std::string(text)), std::string(text)})
+        service.addexecuteCommand(R"({"responseMsg":)" + reply + "}");
+    service.executeCommand();
+}
+
 } // namespace
 
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size)
@@ -83,6 +115,8 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
     else if (kind < 24) {
         files::write(folder() + "table", text);
         readKeyValueFile("table");
+    } else if (kind < 28) {
+        readReplies(text);
     } else {
         StringUtil::base64_decode_ungzip(text);
         StringUtil::ungzip(text);
