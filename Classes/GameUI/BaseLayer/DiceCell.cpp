@@ -65,8 +65,6 @@ std::string DiceCell::face(int point) const
     return StringUtil::getGString(point == 1 && m_colorIndex < 0 ? "Dice_%d_Red.png" : "Dice_%d.png", point);
 }
 
-void DiceCell::setInitPoint(int point) { m_diceSprite->setFrame(face(point)); }
-
 void DiceCell::setDiceColor(int colorIndex)
 {
     m_colorIndex = colorIndex;

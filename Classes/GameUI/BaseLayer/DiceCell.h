@@ -13,7 +13,6 @@ public:
 
     // `point` matters to Rolling, `rotation` (of the arrow) to RollableShared.
     void playTimeLine(EM_DICE_CELL_TIMELINE timeline, int point = 0, float rotation = 0);
-    void setInitPoint(int point); // shows a value without rolling
     void setDiceColor(int colorIndex); // the ring in a seat's colour
 
 private:

@@ -2,7 +2,6 @@
 
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "draw/Sprite.h"
@@ -13,8 +12,6 @@
 static const LayoutLayerLoader<GridCell> loader{"GridCell"};
 
 static constexpr int jumpMark = 100; // a mark on the holder with this tag and the square where the jump ends
-
-RefPtr<GridCell> GridCell::createInstance() { return SceneFactory::getLayer<GridCell>("GridCell"); }
 
 void GridCell::bind(LayoutBinder& layout)
 {

@@ -9,8 +9,6 @@
 // A square of a board: which pawns stand on it, and how they share it.
 class GridCell : public LayoutCell {
 public:
-    static RefPtr<GridCell> createInstance();
-
     // --- Pawns
     void addPlayerCell(ChessmanSprite* pawn);
     void removePlayerCell(ChessmanSprite* pawn);

@@ -5,7 +5,6 @@
 
 #include <array>
 #include <string>
-#include <vector>
 
 // The Ludo board for 4, 5 or 6 seats: squares by number, bases with their marks, and the shared dice of large
 // boards.
@@ -32,7 +31,7 @@ public:
     Node* getBase(int seat) const { return m_bases[std::size_t(seat - 1)]; }
 
     // --- Home entries of quick games
-    void initEntry(const std::vector<int>& seatOrder, bool isLoaded, int point);
+    void initEntry();
     void initEntryUI(int seat, bool open);
     void canEntry(int seat, const std::string& name, int colorIndex); // opened by the first capture
 

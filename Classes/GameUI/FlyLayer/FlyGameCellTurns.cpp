@@ -16,17 +16,12 @@ static void allow(Button* button, bool show)
     button->setVisible(show);
 }
 
-void FlyGameCell::initEntry(const std::vector<int>&, bool isLoaded, int point)
+void FlyGameCell::initEntry()
 {
     hideUi();
     for (const auto& [number, player] : game().getPlayerDataList())
         if (game().isQuick() && player->getIsActivity())
             initEntryUI(player->getDirection(), player->getIsBeatPlayer());
-    if (!isLoaded || !m_publicDice)
-        return;
-    m_throwButton->setEnabled(false);
-    if (point > 0)
-        m_publicDice->setInitPoint(point);
 }
 
 void FlyGameCell::initEntryUI(int seat, bool open) { allow(m_closedHomes[std::size_t(seat - 1)], !open); }

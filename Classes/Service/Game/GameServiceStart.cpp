@@ -43,7 +43,7 @@ void GameService::startPlayGame(Start start)
     else if (!isOnline())
         enableThrow();
     if (m_flyGameCell)
-        m_flyGameCell->initEntry(m_seatOrder, m_turn == Turn::Choice, m_curPoint);
+        m_flyGameCell->initEntry();
 
     statisticsSettlementStart();
     SceneManager::getInstance()->replaceScene(m_gameLayer,

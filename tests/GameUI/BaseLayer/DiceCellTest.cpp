@@ -28,9 +28,11 @@ TEST_F(DiceCellTest, TellsWhenTheRollHasEnded)
 
 TEST_F(DiceCellTest, ShowsARedOneUntilItHasAColour)
 {
-    dice->setInitPoint(1);
+    dice->playTimeLine(EM_DICE_CELL_TIMELINE::Rolling, 1);
+    step(0.5f);
     EXPECT_TRUE(shows("Dice_1_Red.png"));
     dice->setDiceColor(2);
-    dice->setInitPoint(1);
+    dice->playTimeLine(EM_DICE_CELL_TIMELINE::Rolling, 1);
+    step(0.5f);
     EXPECT_TRUE(shows("Dice_1.png"));
 }
