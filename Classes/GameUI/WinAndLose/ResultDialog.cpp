@@ -19,6 +19,8 @@ static GameService& game() { return *GameService::getInstance(); }
 void ResultDialog::bind(LayoutBinder& layout)
 {
     layout.member("youWinLabel", m_title);
+    layout.member("winCoinsNode", m_coinsNode);
+    layout.member("noCoinsNode", m_noCoinsNode);
     layout.member("winCoinCountLabel", m_coins);
     layout.member("fireworksNode", m_fireworksNode);
     layout.members("particle0%dParticle", m_confetti);
@@ -54,7 +56,12 @@ void ResultDialog::showAdvertisement()
             "show_CP003", 0.8f, [] { PlatformService::getInstance()->playAD(Interstitial, "cp_003"); });
 }
 
-void ResultDialog::showCoins(int coins) { m_coins->setText(std::to_string(coins)); }
+void ResultDialog::showCoins(int coins)
+{
+    m_coins->setText(std::to_string(coins));
+    m_coinsNode->setVisible(coins > 0);
+    m_noCoinsNode->setVisible(coins <= 0);
+}
 
 // --- Fireworks
 

@@ -33,6 +33,8 @@ private:
     void enterRoom();
 
     Label* m_title = nullptr;
+    Node* m_coinsNode = nullptr;
+    Node* m_noCoinsNode = nullptr;
     Label* m_coins = nullptr;
     Node* m_fireworksNode = nullptr;
     std::array<Particles*, 4> m_confetti{};

@@ -44,6 +44,7 @@ void WinAndLoseFourDialog::showDialog(const Places& places, bool goesOn)
     game().statisticsSettlementData();
     game().statisticsSettlementLayer(PageType::Shown);
     int userPlace = maxPlayers;
+    showCoins(0);
     for (const auto& [place, player] : places) {
         if (!player || place < 1 || place > maxPlayers)
             continue;
@@ -74,9 +75,9 @@ void WinAndLoseFourDialog::showPlayer(int place, const PlayerData& player, bool 
 
     // Friends get points for every place, but only once they have it.
     const bool hasPlace = player.getIsWin() || (game().getGameMode() == FriendsRoom && !goesOn);
-    const int coins = !hasPlace ? 0
-        : game().isOnline()     ? game().getWinAddByRank(place)
-                                : player.getRewardGold();
+    int coins = hasPlace && game().isOnline() ? game().getWinAddByRank(place) : 0;
+    if (isUser && game().getGameMode() == AgainstComputer)
+        coins = game().getWinCoins();
     m_medals[row]->setVisible(hasPlace);
     m_coins[row]->setText("+" + std::to_string(coins));
     m_coins[row]->setVisible(coins > 0);
