@@ -66,6 +66,35 @@ TEST_F(GameDialogs, AGameThatWasLeftGoesOnFromTheList)
     EXPECT_EQ(game.getRealNum(), 3);
 }
 
+TEST_F(GameDialogs, ADeletedSaveLeavesTheList)
+{
+    start({Ludo, PassAndPlay, 2});
+    for (const char* name : {"Friday", "Sunday"})
+        game.saveLocalGame(name, "", true);
+    SceneManager::getInstance()->addNodeToScene("LoadDialog", LoadDialog::createInstance());
+    press("deleteControl"); // of the lowest
+    press("okayControl");
+    EXPECT_EQ(text("savedFileNameLabel"), "Friday");
+    press("deleteControl");
+    press("okayControl");
+    EXPECT_TRUE(isShown("Text_noSaves"));
+    EXPECT_TRUE(UserDao::getInstance()->getAllSaveData().empty());
+}
+
+TEST_F(GameDialogs, WhoIsKickedOutPlaysNoMore)
+{
+    start({Ludo, PassAndPlay, 4});
+    step(1);
+    press("kickOutControl");
+    press("kick2Control");
+    press("okayControl");
+    EXPECT_FALSE(isShown("kick1Control"));
+    EXPECT_FALSE(game.getPlayerData(2)->getIsActivity());
+    press("kickOutControl");
+    EXPECT_EQ(text("playerName2Label"), "Chandra");
+    EXPECT_FALSE(isShown("kick4Control"));
+}
+
 TEST_F(GameDialogs, ASeriesOnOneDeviceKeepsItsPoints)
 {
     start({Ludo, PassAndPlay, 2});
