@@ -3,8 +3,6 @@
 #include <string>
 #include <sys/types.h>
 
-struct Options;
-
 // The small game server that comes with the program, on free ports of this machine. It ends with its owner.
 class ServerProcess {
 public:

@@ -110,6 +110,18 @@ TEST_F(ConnectionFaultsTest, LosesNothingWhenTheServerDiesAndComesBack)
     EXPECT_EQ(receive(), 1000) << "what waited comes first";
 }
 
+TEST_F(ConnectionFaultsTest, TellsTheOldServerEverythingBeforeASwitch)
+{
+    for (int point = 1; point <= 3; ++point)
+        PlayerService::getInstance()->sendThrowingDice(point);
+    GMConfigData::setDataForKey("SocketURL_friend", "ws://127.0.0.1:1");
+    EXPECT_TRUE(CommandHandler::getInstance()->changeUrl("-1", FriendsServer, RoomFromList));
+    for (int point = 1; point <= 3; ++point) {
+        receive(2006);
+        EXPECT_THAT(body, testing::HasSubstr("\"value\":" + std::to_string(point)));
+    }
+}
+
 TEST_F(ConnectionFaultsTest, AsksAnUnreachableServerOnlyNowAndThen)
 {
     peer.reset();

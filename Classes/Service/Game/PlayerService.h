@@ -25,7 +25,7 @@ class PlayerService : public Ref {
 public:
     static PlayerService* getInstance();
 
-    // --- Requests (PlayerServiceRequests.cpp): account and rewards
+    // --- Account and rewards (PlayerServiceAccount.cpp)
     bool sendUserInfoData(bool withFbName); // 1000
     bool loginReward(); // 1001
     bool sendShopBuy(int shopId); // 1002
@@ -56,7 +56,7 @@ public:
     void sendGameNotice(); // 1043
     void sendOrderData(bool now); // 1044
 
-    // --- Friends, rankings, mail, chat
+    // --- Friends, rankings, mail, chat (PlayerServiceFriends.cpp)
     bool sendTotalRnakList(int type); // 1023
     bool sendFriendRnakList(int type, std::vector<std::string> friendIds); // 1024
     bool sendFaceBookIdCoins(const std::string& faceBookId); // 1025
@@ -68,7 +68,7 @@ public:
     bool sendChatMessage(const std::string& playerId, const std::string& message, GMChatType type); // 3005
     bool sendRedTipDataRequest(); // 3006
 
-    // --- Online games
+    // --- Online games (PlayerServiceOnline.cpp)
     bool enterNetRoom(int playerCount, int stakeIndex, int gameType, int gameMode, const std::string& code,
         int guideOnline); // 2000
     bool sendReadyRequent(); // 2002

@@ -1,0 +1,77 @@
+#include "Data/ChatMessageValue.h"
+#include "Data/InviteFriendInfo.h"
+#include "Data/NetData2.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SendRequest.h"
+#include "Service/Game/UiService.h"
+
+using requests::send;
+using requests::sendType;
+
+static bool sendFriendIds(int command, int type, std::vector<std::string> friendIds)
+{
+    return send<NetData>(command, [&](auto& data) {
+        data.setType(type);
+        data.setFriendIds(std::move(friendIds));
+    });
+}
+
+bool PlayerService::sendTotalRnakList(int type) { return sendType(1023, type); }
+
+bool PlayerService::sendFriendRnakList(int type, std::vector<std::string> friendIds)
+{
+    return sendFriendIds(1024, type, std::move(friendIds));
+}
+
+bool PlayerService::sendFaceBookIdCoins(const std::string& faceBookId)
+{
+    return send<NetData>(1025, [&](auto& data) {
+        data.setFaceBookId(faceBookId);
+        data.setRankMode(UiService::getInstance()->getRankMode());
+    });
+}
+
+bool PlayerService::sendMailData() { return send(1026); }
+
+bool PlayerService::sendReadMail(int type, const std::string& mailId)
+{
+    return send<NetData2>(1027, [&](auto& mail) {
+        mail.setId(mailId);
+        mail.setType(type);
+    });
+}
+
+bool PlayerService::sendGetFriendRankList(int type, std::vector<std::string> friendIds)
+{
+    return sendFriendIds(1031, type, std::move(friendIds));
+}
+
+bool PlayerService::sendAddOrDelFriend(const std::string& id, int type)
+{
+    return send<NetData2>(1032, [&](auto& buddy) {
+        buddy.setId(id);
+        buddy.setType(type);
+    });
+}
+
+bool PlayerService::sendInviteFriend(int gameType, const std::string& faceBookId, const std::string& id)
+{
+    return send<InviteFriendInfo>(2020, [&](auto& invitation) {
+        invitation.setGameType(gameType);
+        invitation.setId(id);
+        invitation.setFaceBookId(faceBookId);
+        invitation.setFlyType(GameService::getInstance()->getPlayMode());
+    });
+}
+
+bool PlayerService::sendChatMessage(const std::string& playerId, const std::string& message, GMChatType type)
+{
+    return send<ChatMessageValue>(3005, [&](auto& line) {
+        line.setType(int(type));
+        line.setPlayerId(playerId);
+        line.setMessage(message);
+    });
+}
+
+bool PlayerService::sendRedTipDataRequest() { return send(3006); }
