@@ -7,6 +7,7 @@
 #include "base/Random.h"
 #include "draw/Frame.h"
 #include "files/Files.h"
+#include "java/JavaBridge.h"
 #include "script/Script.h"
 #include "sound/Sound.h"
 #include "stage/Stage.h"
@@ -129,8 +130,10 @@ int runProgram(Options options)
         script = Script::load(options.script);
         options.config.merge(script->config);
     }
+    const std::string folder = SdlPath(SDL_GetBasePath(), SDL_free).get();
+    java::startMachine(folder + "java"); // first: it comes up beside everything else
     Home home(options, script ? script->home : "");
-    files::setPackageFolder(std::string(SdlPath(SDL_GetBasePath(), SDL_free).get()) + "package/");
+    files::setPackageFolder(folder + "package/");
     files::setWritableFolder(home.folder());
     fonts::addFolder(files::packageFolder() + "Resources/Fonts");
     fonts::setFamily("", "Baloo 2, Baloo Bhai 2, Baloo Thambi 2, Noto Sans"); // one face in all scripts

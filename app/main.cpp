@@ -2,9 +2,6 @@
 
 #include <iostream>
 
-// For the leak check of the build with sanitizers: what these libraries keep until the end is no leak of ours.
-extern "C" const char* __lsan_default_suppressions() { return "leak:libjvm.so\nleak:libfontconfig.so\n"; }
-
 int main(int count, char** arguments)
 {
     try {

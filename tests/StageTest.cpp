@@ -7,9 +7,6 @@
 #include <cstdlib>
 #include <filesystem>
 
-// The Java machine and fontconfig never give back what they took at their start.
-extern "C" const char* __lsan_default_suppressions() { return "leak:libjvm.so\nleak:libfontconfig.so\n"; }
-
 namespace engine {
 
 namespace {

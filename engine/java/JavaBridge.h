@@ -13,9 +13,9 @@ namespace engine::java {
 
 using Argument = std::variant<int, float, std::string>;
 
-bool startMachine(const std::string& classPath); // desktop: false without one
+// Desktop: comes up on a thread of its own, and calls wait for it. Without Java nothing happens.
+void startMachine(const std::string& classPath);
 void useMachine(JavaVM* machine); // phone
-void stopMachine();
 bool hasMachine();
 
 bool callVoid(
@@ -27,7 +27,7 @@ std::optional<bool> callBool(
 std::optional<std::string> callText(
     std::string_view className, std::string_view method, const std::vector<Argument>& arguments = {});
 
-// Real UTF-8 both ways, emoji included; none gives "".
+// Real UTF-8 both ways, emoji included, up to the first zero; none gives "".
 std::string toText(JNIEnv* env, jstring text);
 jstring toJava(JNIEnv* env, std::string_view text);
 

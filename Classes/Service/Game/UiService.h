@@ -139,6 +139,8 @@ public:
     void setIsShareInvited(bool invited) { m_isShareInvited = invited; }
     bool getIsClickCheck() const { return m_isClickCheck; } // the player asked for the check-in
     void setIsClickCheck(bool click) { m_isClickCheck = click; }
+    int getFbLoginType() const { return m_fbLoginType; } // which screen started the waiting Facebook login
+    void setFbLoginType(int type) { m_fbLoginType = type; }
     int getSnakeMapIdx() const { return m_snakeMapIdx; }
     void setSnakeMapIdx(int index) { m_snakeMapIdx = index; }
 
@@ -165,6 +167,7 @@ private:
     int m_prizeVideoTimes = 0;
     int m_snakeMapIdx = 0;
     bool m_isExitGame = false;
+    int m_fbLoginType = 0;
     bool m_isSpining = false;
     bool m_isBeInvited = false;
     bool m_isShareInvited = false;

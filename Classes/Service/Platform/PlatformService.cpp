@@ -1,6 +1,39 @@
 #include "Service/Platform/PlatformService.h"
 
+#include "Data/UserDao.h"
+#include "GameUI/Main/ReminderDialog.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
+#include "LibZelkor/Util/GameLog.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/SoundService.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Game/UiService.h"
+#include "base/Program.h"
+#include "stage/Notifications.h"
+
+#include <atomic>
+#include <utility>
+
+namespace {
+
+std::atomic<PlatformService*> createdService;
+
+// Out of its place first, so that it may start the next purchase, share or video itself.
+void callOnce(PlatformService::Done& waiting, CallBackStatus status)
+{
+    if (auto done = std::exchange(waiting, {}))
+        done(status);
+}
+
+} // namespace
+
+PlatformService::PlatformService() { createdService = this; }
+PlatformService* PlatformService::listener() { return createdService; }
 
 PlatformService* PlatformService::getInstance()
 {
@@ -8,51 +41,165 @@ PlatformService* PlatformService::getInstance()
     return service;
 }
 
-void PlatformService::toPay(int, int) { }
-void PlatformService::toPay(int, Done done) { done(CallBackStatus::Failure); }
-void PlatformService::toPay(int, const std::string&, Done done) { done(CallBackStatus::Failure); }
-void PlatformService::toShare(int, const std::string&, const std::string&, const std::string&, Done done)
+void PlatformService::exitGame(int)
 {
-    if (done)
-        done(CallBackStatus::Failure);
+    if (!JniService::exitGame())
+        endProgram();
 }
-void PlatformService::playAD(EM_AD_TYPE, const std::string&, Done done, bool)
+
+// --- Purchases and sharing
+
+void PlatformService::toPay(int payId, int value) { JniService::toPay(payId, value); }
+
+void PlatformService::toPay(int payId, Done done)
 {
-    if (done)
-        done(CallBackStatus::Failure);
+    m_payCallback = std::move(done);
+    if (!JniService::toPay(payId, 1))
+        payEnded(CallBackStatus::Failure);
 }
-void PlatformService::closeAD(EM_AD_TYPE) { }
-void PlatformService::onLoadAd(const std::string&) { }
-void PlatformService::getShopInfo() { }
-void PlatformService::login(int) { }
-void PlatformService::faceBookLogout() { }
-std::string PlatformService::getFacebookId() { return {}; }
-void PlatformService::onFbFriendIds() { }
-void PlatformService::shareToFriend(const std::string&, const std::string&, const std::string&) { }
-std::string PlatformService::queryChannelId() { return "GooglePlay"; }
-std::string PlatformService::getUUID()
+
+void PlatformService::toPay(int payId, const std::string& orderId, Done done)
 {
-    return GMConfigData::getDataForKey("UUID1") + "|##|" + GMConfigData::getDataForKey("UUID2");
+    m_payCallback = std::move(done);
+    if (!JniService::toPay(payId, orderId))
+        payEnded(CallBackStatus::Failure);
 }
-std::string PlatformService::getMyDeviceId() { return {}; }
-std::string PlatformService::queryDeviceToken() { return {}; }
-std::string PlatformService::getVersionName() { return {}; }
-int PlatformService::getVersionCode() { return 0; }
-int PlatformService::getLocalLanguage() { return 1; }
-void PlatformService::getGameLanguage(int) { }
-int PlatformService::wakeReward() { return 0; }
-int PlatformService::getFirebaseRemoteConfig(const std::string&) { return 0; }
-void PlatformService::phoneVibration() { }
-void PlatformService::exitGame(int) { }
-void PlatformService::httpUrl(const std::string&) { }
-void PlatformService::openOtherUrl(const std::string&) { }
-void PlatformService::copyToClipboardManager(const std::string&) { }
-void PlatformService::launchMarket() { }
-void PlatformService::launchFacebookEvaluate() { }
-void PlatformService::moreGame() { }
-void PlatformService::onEventOneByOne(int, std::initializer_list<std::string>) { }
-void PlatformService::onEventNum(int, int, std::initializer_list<std::string>) { }
-void PlatformService::onEventLevel(int, const std::string&) { }
-void PlatformService::onEventPlayerLevel(int) { }
-void PlatformService::onEventDiamondByOther(int, int) { }
-void PlatformService::onEventDiamondByCost(int, int) { }
+
+void PlatformService::payEnded(CallBackStatus status) { callOnce(m_payCallback, status); }
+
+void PlatformService::toShare(
+    int type, const std::string& title, const std::string& text, const std::string& url, Done done)
+{
+    m_shareCallback = std::move(done);
+    if (!JniService::toShare(type, title, text, url))
+        shareEnded(CallBackStatus::Failure);
+}
+
+void PlatformService::shareEnded(CallBackStatus status)
+{
+    constexpr int shares = 14;
+    callOnce(m_shareCallback, status);
+    if (status == CallBackStatus::Success)
+        TaskService::getInstance()->onTask(shares);
+}
+
+// --- Advertisements
+
+void PlatformService::playAD(EM_AD_TYPE type, const std::string& placement, Done done, bool allowGuarded)
+{
+    if (type == RewardedVideo && !m_videoCallback)
+        m_videoCallback = std::move(done);
+    m_adType = type;
+    if (!PlayerService::getInstance()->isShowAd(placement)) {
+        if (GMConfigData::getIntForKey("isDebugSwitch") == 1)
+            UiService::getInstance()->showCommonDialog(placement + "  close", 2);
+        adFailed(type);
+    } else if (isAdAllowed(type, placement, allowGuarded) && !showAD(type, placement)
+        && type == RewardedVideo)
+        adFailed(type);
+}
+
+bool PlatformService::isAdAllowed(EM_AD_TYPE type, const std::string& placement, bool allowGuarded) const
+{
+    const bool isFree = !UserDao::getInstance()->getUserData()->getIsNoAds();
+    if (type == Banner)
+        return isFree || GuideService::getInstance()->isGuide();
+    if (type != Interstitial)
+        return true;
+    if (!isFree || UiService::getInstance()->getIsShareInvited())
+        return false;
+    const bool isGuarded = placement == "cp_002" || placement == "cp_007";
+    const auto* game = GameService::getInstance();
+    return !isGuarded || (allowGuarded && !game->getIsGaming() && !game->getIsSearching());
+}
+
+void PlatformService::playAds(int kind)
+{
+    constexpr int switches[] = {27, 28}; // for the kinds 1 and 2
+    if ((kind == 1 || kind == 2) && PlayerService::getInstance()->isOpenBySwitch(switches[kind - 1]))
+        playAD(Interstitial, "cp_007", {}, true);
+}
+
+void PlatformService::onVideoAdReward(int status, int adType, const std::string& placement)
+{
+    constexpr int completed = 1;
+    constexpr int closed = 4;
+    const bool isInterstitial = adType == Interstitial;
+    if (adType != RewardedVideo && adType != Banner && !isInterstitial)
+        return;
+    if (status == closed)
+        adClosed(EM_AD_TYPE(adType));
+    else if (adType == RewardedVideo)
+        status == completed ? videoSeen() : adFailed(RewardedVideo);
+    else if (status == completed && !(isInterstitial && placement.empty()))
+        onEventOneByOne(isInterstitial ? 2200 : 2100, {"vedio", placement});
+}
+
+void PlatformService::videoSeen()
+{
+    constexpr int videoTask = 13;
+    constexpr int videoAchievement = 11;
+    if (m_videoCallback) {
+        callOnce(m_videoCallback, CallBackStatus::Success);
+        TaskService::getInstance()->onTask(videoTask);
+        TaskService::getInstance()->onAchievement(videoAchievement);
+    }
+    SoundService::getInstance()->resumeSound();
+}
+
+void PlatformService::adFailed(EM_AD_TYPE type)
+{
+    if (type == RewardedVideo)
+        callOnce(m_videoCallback, CallBackStatus::Failure);
+    SoundService::getInstance()->resumeSound();
+}
+
+void PlatformService::adClosed(EM_AD_TYPE type)
+{
+    constexpr int removeAds = 2;
+    if (type == RewardedVideo)
+        callOnce(m_videoCallback, CallBackStatus::Cancelled);
+    if (m_adType != RewardedVideo && !UserDao::getInstance()->getUserData()->getIsNoAds()
+        && GMConfigData::getIntForKey("isShowAdsAndVideo"))
+        SceneManager::getInstance()->addNodeToScene(
+            "ReminderDialog", ReminderDialog::createInstance(removeAds));
+}
+
+// --- Accounts and messages
+
+void PlatformService::loginSuccess(int type)
+{
+    constexpr int facebook = 1;
+    constexpr int store = 2;
+    if (type == facebook) {
+        auto* ui = UiService::getInstance();
+        onEventOneByOne(2410, {"facebook", std::to_string(ui->getFbLoginType())});
+        ui->setFbLoginType(0);
+        post("login_face_book");
+    } else if (type == store && !FileDataManager::getInstance()->getBoolForKey("isLoginVarnel", false)) {
+        onEventOneByOne(9009, {"loginSuccess", "2"});
+        PlayerService::getInstance()->sendWakeReward(2);
+    }
+}
+
+void PlatformService::onReward(int type)
+{
+    constexpr int wakeUp = 2;
+    if (type == wakeUp)
+        UiService::getInstance()->showWakeReward();
+}
+
+void PlatformService::requestPermissionsResult(int code)
+{
+    constexpr int deviceFacts = 1000;
+    if (code == deviceFacts && CommandHandler::getInstance()->isConnected())
+        PlayerService::getInstance()->sendUserInfoData(false);
+}
+
+void PlatformService::javaPushDataByType(int type, const std::string& data)
+{
+    constexpr int inviteLink = 1;
+    GAME_LOG("data=%s", data.c_str());
+    if (type == inviteLink)
+        PlayerService::getInstance()->joinGameByUrl(data);
+}

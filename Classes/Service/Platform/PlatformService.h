@@ -1,66 +1,60 @@
 #pragma once
 
-#include "LibZelkor/Engine.h"
 #include "LibZelkor/Net/CallBackStatus.h"
-#include "base/Ref.h"
+#include "Service/Platform/JniService.h"
 
 #include <functional>
-#include <string>
+#include <thread>
 
 enum EM_AD_TYPE { Banner = 1, Interstitial = 3, RewardedVideo = 4 };
 
-// The one way from the game to the app's Java part: purchases, sharing, advertisements, login, device facts,
-// analytics.
-class PlatformService : public Ref {
+// The one way from the game to the app's Java part and back: remembers who waits for a purchase, a share or a
+// video, decides which advertisements are shown, and turns the Java part's messages into calls on the
+// services.
+class PlatformService : public JniService {
 public:
     using Done = std::function<void(CallBackStatus)>;
 
     static PlatformService* getInstance();
+    // The Java part's messages are for it; none before the launch has created it. Callable from any thread.
+    static PlatformService* listener();
+    bool isOnItsThread() const { return std::this_thread::get_id() == m_thread; }
 
-    // --- Purchases, sharing, videos
+    // --- Purchases, sharing, videos. `done` may be called before these return.
     void toPay(int payId, int value); // nobody hears the result
     void toPay(int payId, Done done);
     void toPay(int payId, const std::string& orderId, Done done);
     void toShare(
         int type, const std::string& title, const std::string& text, const std::string& url, Done done);
+    // While a video is awaited, a further `done` is dropped.
     void playAD(EM_AD_TYPE type, const std::string& placement, Done done = {}, bool allowGuarded = false);
-    void closeAD(EM_AD_TYPE type);
-    void onLoadAd(const std::string& placement);
-    void getShopInfo();
+    void closeAD(EM_AD_TYPE type) { JniService::closeAD(type); }
 
-    // --- Accounts
     void faceBookLogin() { login(1); }
-    void login(int type); // 2: the store's account
-    void faceBookLogout();
-    std::string getFacebookId();
-    void onFbFriendIds(); // the ids arrive later
-    void shareToFriend(const std::string& id, const std::string& title, const std::string& text);
-
-    // --- Device and app
-    std::string queryChannelId();
-    std::string getUUID();
-    std::string getMyDeviceId();
-    std::string queryDeviceToken();
-    std::string getVersionName();
-    int getVersionCode();
-    int getLocalLanguage();
-    void getGameLanguage(int language); // tells the Java part
-    int wakeReward();
-    int getFirebaseRemoteConfig(const std::string& key);
-    void phoneVibration();
+    void faceBookLogout() { logout(1); }
     void exitGame(int code);
-    void httpUrl(const std::string& url);
-    void openOtherUrl(const std::string& url);
-    void copyToClipboardManager(const std::string& text);
-    void launchMarket();
-    void launchFacebookEvaluate();
-    void moreGame();
 
-    // --- Analytics: an event id and up to ten fields, empty ones at the end left out
-    void onEventOneByOne(int id, std::initializer_list<std::string> fields);
-    void onEventNum(int id, int value, std::initializer_list<std::string> fields);
-    void onEventLevel(int level, const std::string& name);
-    void onEventPlayerLevel(int level);
-    void onEventDiamondByOther(int amount, int source);
-    void onEventDiamondByCost(int amount, int use);
+    // --- Messages of the Java part
+    void appActivityOnCreate() { applicationDidFinishLaunching(); }
+    void payEnded(CallBackStatus status);
+    void shareEnded(CallBackStatus status);
+    void onVideoAdReward(int status, int adType, const std::string& placement);
+    void playAds(int kind);
+    void loginSuccess(int type);
+    void onReward(int type);
+    void requestPermissionsResult(int code);
+    void javaPushDataByType(int type, const std::string& data);
+
+private:
+    PlatformService();
+    bool isAdAllowed(EM_AD_TYPE type, const std::string& placement, bool allowGuarded) const;
+    void videoSeen();
+    void adFailed(EM_AD_TYPE type);
+    void adClosed(EM_AD_TYPE type); // by the player, before its end
+
+    const std::thread::id m_thread = std::this_thread::get_id();
+    Done m_payCallback;
+    Done m_shareCallback;
+    Done m_videoCallback;
+    EM_AD_TYPE m_adType = RewardedVideo; // of the last request
 };

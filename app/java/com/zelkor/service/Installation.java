@@ -1,0 +1,41 @@
+package com.zelkor.service;
+
+import java.io.IOException;
+import java.io.UncheckedIOException;
+import java.nio.file.Files;
+import java.nio.file.Path;
+import java.nio.file.Paths;
+import java.util.UUID;
+
+/** Tells one player's device from the next: a random id, made once and kept in the player's folder. */
+final class Installation {
+    private Installation() {}
+
+    static String id() {
+        try {
+            Path file = file();
+            if (Files.notExists(file)) Files.write(file, UUID.randomUUID().toString().getBytes());
+            return new String(Files.readAllBytes(file));
+        } catch (IOException error) {
+            throw new UncheckedIOException(error);
+        }
+    }
+
+    /** Milliseconds since 1970. */
+    static String firstTime() {
+        id();
+        return String.valueOf(file().toFile().lastModified());
+    }
+
+    /** When the program was last built. */
+    static String updateTime() {
+        try {
+            return String.valueOf(
+                Installation.class.getResource("Installation.class").openConnection().getLastModified());
+        } catch (IOException error) {
+            throw new UncheckedIOException(error);
+        }
+    }
+
+    private static Path file() { return Paths.get(Desktop.playerFolder(), "device-id.txt"); }
+}

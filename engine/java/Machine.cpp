@@ -1,0 +1,90 @@
+#include "java/Machine.h"
+
+#include "java/JavaBridge.h"
+
+#include <array>
+#include <cstdlib>
+#include <dlfcn.h>
+#include <filesystem>
+#include <future>
+
+namespace engine::java {
+
+namespace {
+
+namespace fs = std::filesystem;
+
+std::shared_future<JavaVM*> startedMachine;
+
+// Looked for at run time, so that the game starts on a machine without Java too.
+void* openLibrary()
+{
+    std::error_code none;
+    const char* home = std::getenv("JAVA_HOME");
+    for (const fs::path& folder :
+        {fs::path(home ? home : ""), fs::canonical("/usr/bin/java", none).parent_path().parent_path()})
+        if (void* library = dlopen((folder / "lib/server/libjvm.so").c_str(), RTLD_NOW))
+            return library;
+    return nullptr;
+}
+
+JavaVM* createMachine(const std::string& classPath)
+{
+    void* library = openLibrary();
+    auto create =
+        library ? reinterpret_cast<decltype(&JNI_CreateJavaVM)>(dlsym(library, "JNI_CreateJavaVM")) : nullptr;
+    if (!create)
+        return nullptr;
+    std::string path = "-Djava.class.path=" + classPath;
+    // Quick to start and small; -Xrs leaves Ctrl+C to the program.
+    std::array<JavaVMOption, 5> options{{{path.data(), nullptr}, {const_cast<char*>("-Xrs"), nullptr},
+        {const_cast<char*>("-XX:TieredStopAtLevel=1"), nullptr},
+        {const_cast<char*>("-XX:+UseSerialGC"), nullptr}, {const_cast<char*>("-Xmx32m"), nullptr}}};
+    JavaVMInitArgs arguments{JNI_VERSION_1_8, int(options.size()), options.data(), JNI_TRUE};
+    JavaVM* machine = nullptr;
+    void* env = nullptr;
+    if (create(&machine, &env, &arguments) != JNI_OK)
+        return nullptr;
+    machine->DetachCurrentThread();
+    return machine;
+}
+
+struct Attachment {
+    JavaVM* machine = nullptr;
+    ~Attachment()
+    {
+        if (machine)
+            machine->DetachCurrentThread();
+    }
+};
+
+} // namespace
+
+void startMachine(const std::string& classPath)
+{
+    startedMachine = std::async(std::launch::async, createMachine, classPath).share();
+}
+
+void useMachine(JavaVM* machine)
+{
+    std::promise<JavaVM*> given;
+    given.set_value(machine);
+    startedMachine = given.get_future().share();
+}
+
+bool hasMachine() { return environment() != nullptr; }
+
+JNIEnv* environment()
+{
+    static thread_local Attachment attachment;
+    JavaVM* machine = startedMachine.valid() ? startedMachine.get() : nullptr;
+    if (!machine)
+        return nullptr;
+    void* env = nullptr;
+    if (machine->GetEnv(&env, JNI_VERSION_1_8) == JNI_EDETACHED
+        && machine->AttachCurrentThreadAsDaemon(&env, nullptr) == JNI_OK)
+        attachment.machine = machine;
+    return static_cast<JNIEnv*>(env);
+}
+
+} // namespace engine::java

@@ -1,0 +1,41 @@
+#include "Service/Game/SoundService.h"
+
+#include "Data/UserDao.h"
+#include "GameTest.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "sound/Sound.h"
+
+class SoundServiceTest : public GameTest { };
+
+TEST_F(SoundServiceTest, TheSameEffectWaitsForItsTurn)
+{
+    auto* sounds = SoundService::getInstance();
+    EXPECT_GE(sounds->playEffect("yx_Kick"), 0);
+    EXPECT_EQ(sounds->playEffect("yx_Kick"), -1);
+    EXPECT_GE(sounds->playEffect("yx_Final"), 0);
+    EXPECT_EQ(sounds->playEffect(""), -1);
+    step(0.15f);
+    EXPECT_GE(sounds->playEffect("yx_Kick"), 0);
+    sounds->setEffectStatus(false);
+    step(5);
+    EXPECT_EQ(sounds->playEffect("yx_Kick"), -1);
+    EXPECT_EQ(FileDataManager::getInstance()->getIntegerForKey("effect_mute", 0), 1);
+}
+
+TEST_F(SoundServiceTest, MusicFollowsThePlayersSwitch)
+{
+    UserDao::getInstance()->saveMusicStatus(1);
+    auto* sounds = SoundService::getInstance();
+    const int before = sound::play("soundeffect_ogg/yx_Button.ogg");
+    sounds->resumeSound();
+    EXPECT_FALSE(sounds->getIsMuteOpen());
+    sounds->setMusicStatus(true);
+    const int music = before + 1; // numbers rise: nothing has played in between
+    EXPECT_TRUE(sound::isPlaying(music));
+    sounds->playBackgroundMusic("bg_UI", true);
+    step(100);
+    EXPECT_TRUE(sound::isPlaying(music));
+    sounds->setMusicStatus(false);
+    EXPECT_FALSE(sound::isPlaying(music));
+    EXPECT_EQ(UserDao::getInstance()->getMusicStatus(), 1);
+}
