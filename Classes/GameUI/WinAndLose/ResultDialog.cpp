@@ -71,6 +71,7 @@ void ResultDialog::celebrate(const char* title)
     SoundService::getInstance()->playEffect("yx_Victory");
     for (Particles* confetti : m_confetti)
         confetti->restart();
+    playTimeline("TlWinIn");
     showWinParticle();
     every("showWinParticle", 1, [this](float) { showWinParticle(); });
 }

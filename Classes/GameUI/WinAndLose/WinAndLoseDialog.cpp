@@ -33,20 +33,15 @@ void WinAndLoseDialog::showWin(
     showPlayers(type, winner, loser);
     showCoins(coins);
     celebrate(mode == PassAndPlay ? "Text_wellPlayed" : "youWinLabel");
-    playTimeline(mode == PassAndPlay  ? "TlWinNativeIn"
-            : mode == AgainstComputer ? "TlWinIn"
-                                      : "TlWinOnlineIn");
 }
 
-void WinAndLoseDialog::showLose(EM_GAME_TYPE type, EM_GAME_MODE mode, PlayerData* winner, PlayerData* loser)
+void WinAndLoseDialog::showLose(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser)
 {
     auto* game = GameService::getInstance();
     game->statisticsSettlementWin(Lost);
     showPlayers(type, winner, loser);
     showCoins(game->getWinAddByRank(2));
-    playTimeline(mode == AgainstComputer ? "TlLoseAIIn"
-            : mode == FriendsRoom        ? "TlFriendsLoseIn"
-                                         : "TlLoseIn");
+    playTimeline("TlLoseIn");
 }
 
 void WinAndLoseDialog::showPlayers(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser)

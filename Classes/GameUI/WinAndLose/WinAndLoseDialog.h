@@ -11,7 +11,7 @@ public:
     static RefPtr<WinAndLoseDialog> createInstance();
 
     void showWin(EM_GAME_TYPE type, EM_GAME_MODE mode, int coins, PlayerData* winner, PlayerData* loser);
-    void showLose(EM_GAME_TYPE type, EM_GAME_MODE mode, PlayerData* winner, PlayerData* loser);
+    void showLose(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser);
 
 private:
     void bind(LayoutBinder&) override;

@@ -30,10 +30,11 @@ void WinAndLoseFourDialog::bind(LayoutBinder& layout)
     layout.members("PlayerName%dLabel", m_names);
     layout.members("playerNation%dSprite", m_flags);
     layout.members("coinsReward%dLabel", m_coins);
-    layout.members("coinsReward%dSprite", m_coinIcons);
+    layout.members("coinsReward%dNode", m_coinNodes);
     layout.members("addBuddy%dControl", m_buddyButtons);
     layout.member("groundSlice", m_ground);
     layout.member("footerNode", m_footer);
+    layout.member("observeControl", m_observeButton);
     layout.member("winnerTextNode", m_winnerNode);
     layout.click("onObserve", &WinAndLoseFourDialog::onObserve);
     layout.click("onAddBuddy", &WinAndLoseFourDialog::onAddBuddy);
@@ -54,7 +55,8 @@ void WinAndLoseFourDialog::showDialog(const Places& places, bool goesOn)
     }
     UIUtil::showRows(m_rows, places.size(), m_ground, m_footer);
     showWaysOn(goesOn);
-    showOutcome(userPlace, goesOn);
+    m_observeButton->setVisible(goesOn);
+    showOutcome(userPlace);
 }
 
 void WinAndLoseFourDialog::showPlayer(int place, const PlayerData& player, bool goesOn)
@@ -68,9 +70,11 @@ void WinAndLoseFourDialog::showPlayer(int place, const PlayerData& player, bool 
         m_heads[row]->setFrame(head.get());
     m_trims[row]->setVisible(!isLocal);
     m_trims[row]->setTrimCell(player.getTrimsId());
-    m_flags[row]->setVisible(!isLocal && player.getNationId() >= 0);
     if (player.getNationId() >= 0)
         m_flags[row]->setFrame(StringUtil::getGString("nation_%d.png", player.getNationId()));
+    else // the coins take its place
+        m_coinNodes[row]->setPosition(m_names[row]->position().x, m_coinNodes[row]->position().y);
+    m_flags[row]->setVisible(player.getNationId() >= 0);
     m_buddyButtons[row]->setVisible(game().isOnline() && !isUser && !player.getIsFriend());
 
     // Friends get points for every place, but only once they have it.
@@ -80,29 +84,25 @@ void WinAndLoseFourDialog::showPlayer(int place, const PlayerData& player, bool 
         coins = game().getWinCoins();
     m_medals[row]->setVisible(hasPlace);
     m_coins[row]->setText("+" + std::to_string(coins));
-    m_coins[row]->setVisible(coins > 0);
-    m_coinIcons[row]->setVisible(coins > 0);
+    m_coinNodes[row]->setVisible(coins > 0);
+    const bool isNameAlone = coins <= 0 && player.getNationId() < 0 && !(isLocal && place == 1);
+    if (isNameAlone)
+        m_names[row]->setPosition(m_names[row]->position().x, m_heads[row]->position().y);
     if (isUser)
         showCoins(coins);
 }
 
-void WinAndLoseFourDialog::showOutcome(int userPlace, bool goesOn)
+void WinAndLoseFourDialog::showOutcome(int userPlace)
 {
     const bool isLocal = game().getGameMode() == PassAndPlay;
-    m_winnerNode->setVisible(isLocal);
-    if (isLocal) {
-        celebrate("Text_wellPlayed");
-        playTimeline("TlWinNativeIn");
-        return;
-    }
     const bool isWin = game().isOnline() ? userPlace <= 2 : game().getIsWin();
-    game().statisticsSettlementWin(isWin ? Won : Lost);
+    m_winnerNode->setVisible(isLocal);
+    if (!isLocal)
+        game().statisticsSettlementWin(isWin ? Won : Lost);
     if (isWin)
-        celebrate(userPlace == 1 ? "youWinLabel" : "Text_wellPlayed");
-    if (!game().isOnline())
-        playTimeline(isWin ? "TlWinNativeIn" : "TlLoseAIIn");
+        celebrate(userPlace == 1 && !isLocal ? "youWinLabel" : "Text_wellPlayed");
     else
-        playTimeline(!isWin ? "TlLoseIn" : goesOn ? "TlWinObserveIn" : "TlWinIn");
+        playTimeline("TlLoseIn");
 }
 
 // The board comes back, and the user watches the others.

@@ -20,7 +20,7 @@ public:
 private:
     void bind(LayoutBinder&) override;
     void showPlayer(int place, const PlayerData& player, bool goesOn);
-    void showOutcome(int userPlace, bool goesOn);
+    void showOutcome(int userPlace);
     void onObserve();
     void onAddBuddy(Ref* button);
 
@@ -33,8 +33,9 @@ private:
     Rows<Label> m_names{};
     Rows<Sprite> m_flags{};
     Rows<Label> m_coins{};
-    Rows<Sprite> m_coinIcons{};
+    Rows<Node> m_coinNodes{};
     Rows<Button> m_buddyButtons{};
+    Button* m_observeButton = nullptr;
     Node* m_ground = nullptr;
     Node* m_footer = nullptr;
     Node* m_winnerNode = nullptr; // says who has won on one device

@@ -65,7 +65,7 @@ void GameService::showWinAndLoseView(PlayerData* finisher)
             dialog->showWin(
                 getGameType(), getGameMode(), m_winCoins, namesPlayers ? winner.get() : nullptr, loser);
         else
-            dialog->showLose(getGameType(), getGameMode(), namesPlayers ? winner.get() : nullptr, loser);
+            dialog->showLose(getGameType(), namesPlayers ? winner.get() : nullptr, loser);
     });
 }
 
