@@ -33,7 +33,7 @@ private:
     Label* m_countdown = nullptr;
     Node* m_slotDot = nullptr;
     Label* m_spins = nullptr;
-    Node* m_videosNode = nullptr; // what shows while videos are left
+    Node* m_videosNode = nullptr; // shown while there are any
     Label* m_videos = nullptr;
 
     EM_COINSLOTANDADCELL_TYPE m_kind = FreeCoins;

@@ -122,7 +122,7 @@ void MainLayer::fitToScreen()
     UIUtil::nodeScaleAdjustWithWidth(m_downNode);
     UIUtil::nodeScaleAdjust(m_middleNode, true);
 
-    constexpr float headHigh = 140, gap = 32, pathHigh = 704,
+    constexpr float headHigh = 122, gap = 32, pathHigh = 704,
                     hillHigh = 902; // in the layouts and the picture
     const float stageHigh = size().height;
     const float bottom = (m_downNode->size().height + gap) * m_downNode->scaleY();
