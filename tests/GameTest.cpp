@@ -2,6 +2,7 @@
 
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/GuideService.h"
 #include "Service/Game/UiService.h"
 #include "draw/Frame.h"
 #include "files/Files.h"
@@ -16,6 +17,8 @@ GameTest::GameTest()
     GMConfigData::setDataForKey("SocketURL", ""); // no server, unless a test brings one
     FileDataManager::getInstance()->initAllData();
     UiService::getInstance()->initLanguage();
+    GMConfigData::setDataForKey("isDebugGuide", "1");
+    GuideService::getInstance()->openGuide(); // nobody explains the game
 }
 
 void GameTest::speak(int language) { UiService::getInstance()->changeLanguage(language, true); }

@@ -3,7 +3,8 @@
 #include "LibZelkor/Engine.h"
 #include "StageTest.h"
 
-// The game with its tables and texts loaded, as it stands after the start, but without a screen.
+// The game with its tables and texts loaded, as it stands after the start for a player who knows it, but
+// without a screen.
 class GameTest : public StageTest {
 protected:
     GameTest();

@@ -57,8 +57,8 @@ def trays(art):
     art.draw("Hollow_dark", 72, 72, hollow(72, 72, 28, "#151A47", "#262F7C"), (32, 34, 32, 32))
     art.draw("BottomBar", 96, 96, '<path d="M0 36A36 36 0 0 1 36 0H60A36 36 0 0 1 96 36V96H0Z" fill="#5A67C9"/>'
              '<path d="M0 38A35 35 0 0 1 36 3H60A35 35 0 0 1 96 38V96H0Z" fill="#262F7C"/>', (40, 44, 40, 20))
-    for name, colour in (("green", "#2FB66A"), ("white", "#fff")):
-        art.draw(f"Chosen_{name}", 72, 72, f'<rect x="3" y="3" width="66" height="66" rx="27" fill="none" '
+    for name, colour, tint in (("green", "#2FB66A", .13), ("white", "#fff", 0)):
+        art.draw(f"Chosen_{name}", 72, 72, f'<rect x="3" y="3" width="66" height="66" rx="27" fill="{colour}" fill-opacity="{tint}" '
                  f'stroke="{colour}" stroke-width="6"/>', (32, 32, 32, 32))
 
 

@@ -122,6 +122,7 @@ void GameLayer::addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCoun
     createEditBox();
     initTremble();
     showAdvertisements();
+    initGuide();
     if (m_gameMode == AgainstComputer && !m_isLoadCompGame)
         once("InGameRulesDialog", 0.3f, [this] { offerSavedGame(); });
     if (isOnline()) {
@@ -187,6 +188,7 @@ void GameLayer::showLoading(bool show)
 void GameLayer::leaveGame()
 {
     unobserveAll(this);
-    for (const char* timer : {"aiThrow", "InGameRulesDialog", "ShowCP004", "ShowBanner"})
+    for (const char* timer :
+        {"aiThrow", "InGameRulesDialog", "ShowCP004", "ShowBanner", "initGuide", "guide4"})
         cancel(timer);
 }

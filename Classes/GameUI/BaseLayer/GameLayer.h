@@ -59,6 +59,7 @@ public:
     // --- Tutorial (GameLayerGuide.cpp)
     void throwEnd(); // the dice lies, nobody has moved yet
     void showGuide(); // a move has ended
+    static void endGuide(int what); // 2: once more, else home
 
     void onEnter() override;
     bool onKeyReleased(Key key) override;
@@ -90,6 +91,9 @@ private:
     void setThrowEnable(int playerNum);
     void aiThrow(int playerNum);
     bool isTutorialThrow() const;
+    void initGuide();
+    void startGuide();
+    void teach(int step, int point = 0);
     void uncover(int seat);
     void onStart();
     void throwDice(int point);

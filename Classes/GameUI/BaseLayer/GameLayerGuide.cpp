@@ -1,5 +1,81 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
-void GameLayer::throwEnd() { }
+#include "GameUI/BaseLayer/InGameRulesDialog.h"
+#include "GameUI/Main/MainLayer.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/SceneManager.h"
+#include "stage/Notifications.h"
 
-void GameLayer::showGuide() { }
+// The first lesson: the player touches what the hand points at, and the dice falls as the lesson needs it.
+// Its steps 3 and 5 follow a throw, 4 and 6 a move.
+static GuideService& guide() { return *GuideService::getInstance(); }
+
+void GameLayer::initGuide()
+{
+    observe(this, "guide_end", [](const Value& end) { endGuide(end.toInt()); });
+    observe(this, "online_game_start", [this](const Value&) {
+        if (m_gameType == Ludo && isOnline())
+            once("guide4", 0.5f, [] {
+                if (!GameService::getInstance()->getIsEnd() && guide().checkGuide(OnlineGuide, 1))
+                    guide().showGuide(OnlineGuide, 1);
+            });
+    });
+    if (m_gameType == Ludo && m_gameMode == AgainstComputer)
+        once("initGuide", 0.2f, [this] { startGuide(); });
+}
+
+void GameLayer::startGuide()
+{
+    if (!GameService::getInstance()->isQuick())
+        return teach(2, 6);
+    if (!guide().checkGuide(QuickGuide, 1))
+        return;
+    guide().showGuide(QuickGuide, 1);
+    SceneManager::getInstance()->addNodeToScene(
+        "InGameRulesDialog", InGameRulesDialog::createInstance(InGameRulesDialog::Basics));
+}
+
+// Shows that step unless the player knows it; its end throws the dice.
+void GameLayer::teach(int step, int point)
+{
+    if (!guide().checkGuide(ClassicGuide, step))
+        return;
+    guide().showGuide(ClassicGuide, step, [this, point] {
+        if (point)
+            testPoint(point);
+    });
+}
+
+void GameLayer::throwEnd()
+{
+    if (guide().getActionIdx() != ClassicGuide)
+        return;
+    if (guide().getStep() == 2)
+        teach(3);
+    else if (guide().getStep() == 4)
+        teach(5);
+}
+
+void GameLayer::showGuide()
+{
+    if (guide().getActionIdx() != ClassicGuide)
+        return;
+    if (guide().getStep() == 3)
+        teach(4, 6);
+    else if (guide().getStep() == 5)
+        teach(6, 5);
+}
+
+// On the scene: this screen goes meanwhile.
+void GameLayer::endGuide(int what)
+{
+    constexpr int playAgain = 2;
+    Stage::get().scene()->once("GuideEnd", 0.2f, [what] {
+        guide().skipGuide();
+        if (what == playAgain)
+            guide().startGame();
+        else
+            SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+    });
+}

@@ -1,13 +1,55 @@
 #pragma once
 
-#include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "GameUI/SelectLayer/GameSetupDialog.h"
 
-// Chooses number of players, colour and stake of a game.
-class SelectPlayerNumAndColorDialog : public LayoutDialog {
+#include <array>
+
+class OnlineMultiRoomCell;
+
+// Chooses number of players and colour of a game for up to four, and the stake of an online match.
+class SelectPlayerNumAndColorDialog : public GameSetupDialog {
 public:
+    // The player's last count wins over `playerCount`, unless a task wants a certain one.
     static RefPtr<SelectPlayerNumAndColorDialog> createInstance(
-        int gameMode, int gameType, int value = 2, int createType = 0)
-    {
-        return {};
-    }
+        EM_GAME_MODE gameMode, EM_GAME_TYPE gameType, int playerCount = 2, int createType = FromHome);
+
+    void setRoomCode(std::string code) { m_roomCode = std::move(code); }
+    void setBackCallback(std::function<void()> onBack) { m_onBack = std::move(onBack); }
+
+    void onNodeLoaded() override;
+    void onExit() override;
+    void removeMyFromParent(bool remove) override;
+
+private:
+    void bind(LayoutBinder&) override;
+    void open(EM_GAME_MODE gameMode, EM_GAME_TYPE gameType, int playerCount);
+    void onSelectPlayers(Ref* sender);
+    void onSelectColor(Ref* sender);
+    void onFormerRoom() { setStake(-1); }
+    void onNextRoom() { setStake(+1); }
+    void onPlay();
+    void onBack();
+
+    void setPlayerCount(int count);
+    void selectColor(int color);
+    void setStake(int change);
+    std::vector<int> colors() const; // by seat, the own one first
+    std::vector<std::string> names() const;
+    void toPlayerGaming();
+    void enterRoom();
+    void roomEntered();
+    bool showsAdvertisement() const override { return !m_onBack; }
+
+    std::array<Button*, 3> m_countButtons{}; // for 2 to 4 players
+    std::array<Node*, 3> m_countMarks{};
+    std::array<Button*, 4> m_colorButtons{};
+    std::array<Node*, 4> m_colorMarks{};
+    OnlineMultiRoomCell* m_room = nullptr;
+
+    EM_GAME_TYPE m_gameType = Ludo;
+    int m_playerCount = 2;
+    int m_colorIndex = 0;
+    int m_stakeLevel = 2;
+    std::string m_roomCode; // of a room with friends
+    std::function<void()> m_onBack;
 };

@@ -130,13 +130,10 @@ void FileDataManager::replaceLocalFile(const std::string& oldName, const std::st
         files::removeFile(path);
 }
 
-void FileDataManager::comparisonFileToLocal(const std::string& fileName)
+void FileDataManager::comparisonFileToLocal(const std::string& fileName) const
 {
-    const std::string text = files::readText("data/" + fileName);
-    if (text.empty())
-        return;
-    files::write(dataFolder() + fileName, text);
-    loadPlayerFile(dataFolder() + fileName, fileName);
+    if (const std::string text = files::readText("data/" + fileName); !text.empty())
+        files::write(dataFolder() + fileName, text);
 }
 
 void FileDataManager::copyFileToLocal(const std::string& packageName, const std::string& fileName) const

@@ -5,6 +5,7 @@
 #include "GameUI/SnakeLayer/SnakeGameCell.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/SoundService.h"
+#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -64,6 +65,7 @@ void GameService::movePawn(ChessmanSprite* pawn)
         passOn();
     }));
     pawn->run(action::sequence(std::move(way)));
+    post("pawn_moves", pawn->getPlayerNum());
 }
 
 void GameService::addWalk(std::vector<Action>& way)

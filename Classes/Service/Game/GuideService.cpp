@@ -1,17 +1,104 @@
 #include "Service/Game/GuideService.h"
 
+#include "Data/GuideInfo.h"
+#include "Data/UserSettings.h"
+#include "GameUI/Main/GuideDialog.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/SceneManager.h"
+
+using settings::key;
+
+// The progress that says that a tutorial is over.
+static constexpr int classicFinished = 10, quickFinished = 5;
+
+static constexpr const char* firstGameExplained = "guide_hande_show";
+static constexpr const char* firstOnlineGameExplained = "guide_hande_show_onLine";
+
 GuideService* GuideService::getInstance()
 {
     static RefPtr<GuideService> service(new GuideService);
     return service;
 }
 
-void GuideService::showGuide(int, int, std::function<void()>) { }
-bool GuideService::checkGuide(int, int) { return false; }
-bool GuideService::isGuide(int) { return false; }
-bool GuideService::isGuide() { return false; }
-bool GuideService::isGuideEnd(int) { return true; }
-void GuideService::guideEnd(int) { }
-void GuideService::skipGuide() { }
-void GuideService::newGuideEnd() { }
-bool GuideService::openGuide() { return false; }
+// --- Steps
+
+bool GuideService::checkGuide(int id, int step) { return settings::number(key("guide", id)) < step; }
+
+void GuideService::showGuide(int id, int step, std::function<void()> onDone)
+{
+    settings::save(key("guide", id), step);
+    if (id == QuickGuide) // has a page of its own in the help
+        return settings::save("first_quick", 1);
+    GuideInfo* row = getGuideInfo(id, step);
+    if (!row)
+        return;
+    const auto dialog = GuideDialog::createInstance();
+    if (!dialog)
+        return;
+    SceneManager::getInstance()->addNodeToScene("GuideDialog", dialog);
+    dialog->show(row, std::move(onDone));
+}
+
+GuideInfo* GuideService::getGuideInfo(int id, int step)
+{
+    for (GuideInfo* row : FileDataManager::getInstance()->getInfoList<GuideInfo>())
+        if (row->getActionIdx() == id && row->getStep() == step)
+            return row;
+    return nullptr;
+}
+
+void GuideService::setCurrentStep(int id, int step)
+{
+    m_actionIdx = id;
+    m_step = step;
+}
+
+void GuideService::removeGuideUI()
+{
+    if (auto* dialog = SceneInterface::isNodeAlreadyAdded<GuideDialog>())
+        SceneManager::getInstance()->removeCurrentView(dialog, false);
+}
+
+// --- What the player has behind him
+
+bool GuideService::isGuide(int id) { return settings::number(key("guide", id)) == 0; }
+
+bool GuideService::isGuide()
+{
+    return isGuide(ClassicGuide)
+        || (isGuide(QuickGuide) && GameService::getInstance()->getPlayMode() != Classic);
+}
+
+bool GuideService::isGuideEnd(int id) { return settings::number(key("guideEnd", id)); }
+void GuideService::guideEnd(int id) { settings::save(key("guideEnd", id), 1); }
+bool GuideService::isOldGuideEnd() { return settings::number(firstGameExplained); }
+void GuideService::oldGuideEnd() { settings::save(firstGameExplained, 1); }
+bool GuideService::isNewGuideEnd() { return settings::number(firstOnlineGameExplained); }
+void GuideService::newGuideEnd() { settings::save(firstOnlineGameExplained, 1); }
+
+void GuideService::skipGuide()
+{
+    guideEnd(ClassicGuide);
+    settings::save(key("guide", ClassicGuide), classicFinished);
+    oldGuideEnd();
+}
+
+bool GuideService::quicOldUser()
+{
+    if (!settings::number("firstInQuick"))
+        return false;
+    settings::save(key("guide", QuickGuide), quickFinished);
+    guideEnd(QuickGuide);
+    return true;
+}
+
+bool GuideService::openGuide()
+{
+    if (!GMConfigData::getIntForKey("isDebugGuide"))
+        return true;
+    skipGuide();
+    settings::save(key("guide", QuickGuide), quickFinished);
+    guideEnd(QuickGuide);
+    return false;
+}

@@ -5,21 +5,79 @@
 #include "base/Ref.h"
 
 #include <functional>
+#include <initializer_list>
+#include <vector>
 
-// Which tutorials the player has seen, and the steps of the running one.
+class GuideInfo;
+
+namespace engine {
+class Node;
+}
+
+// The tutorials that there are. Their steps are rows of a table.
+enum EM_GUIDE { ClassicGuide = 1, QuickGuide = 2, SaveGuide = 3, OnlineGuide = 4, LoadGuide = 5 };
+
+// Which tutorials the player has seen, the step on the screen, and the games that teach.
 class GuideService : public Ref {
 public:
     static GuideService* getInstance();
 
-    void showGuide(int id, int step, std::function<void()> onDone = {});
+    // --- Steps. The screens ask `checkGuide`, then `showGuide`.
     bool checkGuide(int id, int step); // the step has not been shown yet
+    void showGuide(int id, int step, std::function<void()> onDone = {});
+    GuideInfo* getGuideInfo(int id, int step); // none when there is no such step
+    // The step shown last.
+    int getActionIdx() const { return m_actionIdx; }
+    int getStep() const { return m_step; }
+    void setCurrentStep(int id, int step);
+    void removeGuideUI();
+
+    // --- What the player has behind him
     bool isGuide(int id); // the tutorial has not started
     bool isGuide(); // a tutorial is still pending
     bool isGuideEnd(int id);
     void guideEnd(int id);
+    bool isOldGuideEnd(); // the first game is explained
+    void oldGuideEnd();
+    bool isNewGuideEnd(); // the first online game is
+    void newGuideEnd();
     void skipGuide(); // ends the first tutorial
-    void newGuideEnd(); // ends the online one
-    int getContinueGame() { return 0; } // not 0: the next game is the tutorial's, in its own mode
-    EM_GAME_MODE getGGameMode() { return AgainstComputer; }
+    bool quicOldUser(); // ends the quick one for players who know those rules
     bool openGuide(); // false when the configuration switches tutorials off
+
+    // --- Games that teach (GuideServiceGames.cpp)
+    void startGame();
+    void guideAIStartGame(int playMode);
+    void guideOnlineStartGame(EM_GAME_TYPE gameType, EM_GAME_MODE gameMode);
+    void showSelectRoom(); // the set-up of the game that the player asked for last
+
+    // --- What the home screen keeps here
+    EM_GAME_TYPE getGGameType() const { return m_gGameType; }
+    void setGGameType(EM_GAME_TYPE type) { m_gGameType = type; }
+    EM_GAME_MODE getGGameMode() const { return m_gGameMode; }
+    void setGGameMode(EM_GAME_MODE mode) { m_gGameMode = mode; }
+    int getEndGuideInMain() const { return m_endGuideInMain; } // 1: it has just closed an unfinished tutorial
+    void setEndGuideInMain(int ended) { m_endGuideInMain = ended; }
+    int getContinueGame() const { return m_continueGame; } // not 0: then the game that the player wanted
+    void setContinueGame(int goOn) { m_continueGame = goOn; }
+    bool endGuideCanShow() { return !m_endGuideInMain && !isGuide(); }
+
+    // --- Squares that blink while a rule is explained (GuideServiceSquares.cpp)
+    void showEvent(int kind); // 1 safe squares, 2 the goal, 3 the way home
+    void stopAction(int id, int step); // the step that explained them is over
+
+private:
+    using Squares = std::vector<WeakPtr<Node>>;
+    static void blink(Squares& squares, std::initializer_list<int> numbers, const char* light, int opacity);
+    static void stopBlinking(Squares& squares);
+
+    int m_actionIdx = 0;
+    int m_step = 0;
+    EM_GAME_TYPE m_gGameType = Ludo;
+    EM_GAME_MODE m_gGameMode = AgainstComputer;
+    int m_endGuideInMain = 0;
+    int m_continueGame = 0;
+    Squares m_safePlaceCells;
+    Squares m_lockCells;
+    Squares m_endPoint;
 };

@@ -57,7 +57,8 @@ public:
     void setPushData(std::string name) { m_pushData = std::move(name); }
     bool showCheckInDialog();
     void showCheckInDialog2(bool askedFor);
-    void showSelectPlayerDialog(int gameMode, int gameType);
+    void showSelectPlayerDialog(int gameMode, int gameType, const std::string& roomCode = {},
+        std::function<void()> onBack = {}, int playerCount = 2, int createType = 0);
     void showRank();
     void wakeSuccess(int gold);
     bool showWakeReward();

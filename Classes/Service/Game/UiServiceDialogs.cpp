@@ -58,9 +58,16 @@ void UiService::showCheckInDialog2(bool askedFor)
     open("CheckInDialog", CheckInDialog::createInstance(askedFor));
 }
 
-void UiService::showSelectPlayerDialog(int gameMode, int gameType)
+void UiService::showSelectPlayerDialog(int gameMode, int gameType, const std::string& roomCode,
+    std::function<void()> onBack, int playerCount, int createType)
 {
-    open("SelectPlayerNumAndColorDialog", SelectPlayerNumAndColorDialog::createInstance(gameMode, gameType));
+    auto dialog = SelectPlayerNumAndColorDialog::createInstance(
+        EM_GAME_MODE(gameMode), EM_GAME_TYPE(gameType), playerCount, createType);
+    if (!dialog)
+        return;
+    dialog->setRoomCode(roomCode);
+    dialog->setBackCallback(std::move(onBack));
+    open("SelectPlayerNumAndColorDialog", dialog);
 }
 
 void UiService::showRank()

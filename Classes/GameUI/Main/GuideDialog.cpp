@@ -1,0 +1,165 @@
+#include "GameUI/Main/GuideDialog.h"
+
+#include "GameUI/Main/GuideHandCell.h"
+#include "GameUI/Main/MainLayer.h"
+#include "GameUI/Main/TutorialTextCell.h"
+#include "LibZelkor/Factory/ClassFactory.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/SceneManager.h"
+#include "controls/Button.h"
+#include "draw/ClipNode.h"
+#include "draw/ColorLayer.h"
+#include "draw/Sprite.h"
+#include "stage/Notifications.h"
+
+static const LayoutLayerLoader<GuideDialog> loader{"TutorialDialog"};
+
+static constexpr int handOnly = 10; // a finger type: no darkness, no words
+
+RefPtr<GuideDialog> GuideDialog::createInstance()
+{
+    return SceneFactory::getLayer<GuideDialog>("TutorialSkipDialog");
+}
+
+void GuideDialog::bind(LayoutBinder& layout)
+{
+    layout.member("bgLayer", m_darkness);
+    layout.member("tutorialSkipControl", m_skipButton);
+    layout.click("onTutorialSkip", &GuideDialog::onTutorialSkip);
+}
+
+void GuideDialog::show(GuideInfo* row, std::function<void()> onDone)
+{
+    LayoutDialog::show();
+    m_skipButton->setVisible(false);
+    m_onDone = std::move(onDone);
+    setSwallow(!row->getCanDelivery());
+    observe(this, "pawn_moves", [this](const Value&) {
+        if (m_row->getActionIdx() == ClassicGuide && m_row->getCanDelivery())
+            finish(false);
+    });
+    showStep(row);
+}
+
+// The target's box on the screen.
+static Rect placeOf(const Node& node)
+{
+    const Vec2 from = node.toStage({}), to = node.toStage({node.size().width, node.size().height});
+    return {
+        {std::min(from.x, to.x), std::min(from.y, to.y)}, {std::abs(to.x - from.x), std::abs(to.y - from.y)}};
+}
+
+void GuideDialog::showStep(GuideInfo* row)
+{
+    m_row = row;
+    GuideService::getInstance()->setCurrentStep(row->getActionIdx(), row->getStep());
+    for (const int part : {handTag, bubbleTag, darknessTag})
+        removeChildByTag(part);
+    cancel("GuideDelay");
+    cancel("AutoClose");
+
+    Node* target = ClassFactory::getInstance()->getObjectByName(row->getParentNode(), row->getChildNode());
+    m_target = target;
+    m_darkness->setVisible(!target && row->getFingerType() != handOnly);
+    const Rect place = target ? placeOf(*target) : Rect{{360, 640}, {}};
+    if (target)
+        pointAt(place);
+    if (row->getTalkType() && row->getFingerType() != handOnly)
+        showBubble(place);
+
+    m_isReady = row->getDelay() == 0;
+    if (!m_isReady)
+        once("GuideDelay", float(row->getDelay()) / 1000, [this] { m_isReady = true; });
+    if (row->getAutoColse())
+        once("AutoClose", float(row->getAutoColse()), [this] { finish(false); });
+}
+
+// Everything but that place grows dark, and the hand taps on it.
+void GuideDialog::pointAt(const Rect& place)
+{
+    const int finger = m_row->getFingerType();
+    if (finger != handOnly) {
+        const auto hole = NineSlice::create("Bubble.png");
+        hole->setSize(
+            {place.size.width + float(m_row->getAddW()), place.size.height + float(m_row->getAddH())});
+        hole->setPosition(place.center());
+        const auto darkness = ClipNode::create(hole);
+        darkness->setInverted(true);
+        darkness->setAlphaThreshold(0.5f);
+        darkness->addChild(ColorLayer::create({0x12, 0x0F, 0x38, 170}));
+        addChild(darkness, 1, darknessTag);
+    }
+    if (!finger)
+        return;
+    if (const auto hand = GuideHandCell::createInstance(finger == handOnly ? 1 : finger)) {
+        hand->setPosition(place.center());
+        addChild(hand, 5, handTag);
+    }
+}
+
+// Above what it speaks about, or below where the screen ends.
+void GuideDialog::showBubble(const Rect& place)
+{
+    const auto bubble = TutorialTextCell::createInstance(m_row->getTalkText());
+    if (!bubble)
+        return;
+    constexpr float distance = 150, highest = 1120;
+    const float above = place.top() + distance;
+    const float y = place.size.width == 0 ? 640 : above < highest ? above : place.bottom() - distance;
+    bubble->setPosition(bubble->position().x, y);
+    addChild(bubble, 5, bubbleTag);
+}
+
+bool GuideDialog::isTouched(const Touch& touch) const
+{
+    const auto target = m_target.lock();
+    return !target || target->size().width == 0 || placeOf(*target).contains(touch.point);
+}
+
+void GuideDialog::onTouchEnded(const Touch& touch)
+{
+    if (!m_isReady)
+        return;
+    if (m_row->getCanDelivery() && m_target.lock()) {
+        // The first game goes on when a pawn does.
+        if (m_row->getActionIdx() != ClassicGuide)
+            finish(true);
+    } else if (isTouched(touch)) {
+        goOn();
+    }
+}
+
+void GuideDialog::goOn()
+{
+    if (m_row->getAutoNext()) {
+        if (GuideInfo* next =
+                GuideService::getInstance()->getGuideInfo(m_row->getActionIdx(), m_row->getStep() + 1))
+            showStep(next);
+    } else if (m_onDone) {
+        finish(true);
+    }
+}
+
+void GuideDialog::finish(bool isDone)
+{
+    RefPtr<Node> alive(this);
+    const auto onDone = std::exchange(m_onDone, {});
+    m_isReady = false;
+    SceneManager::getInstance()->removeCurrentView(this, false);
+    if (isDone && onDone)
+        onDone();
+}
+
+void GuideDialog::onTutorialSkip()
+{
+    auto* guide = GuideService::getInstance();
+    GameService::getInstance()->gameDestroy(LeaveGame);
+    guide->skipGuide();
+    guide->setContinueGame(0);
+    Stage::get().scene()->once("GuideSkip", 0.2f,
+        [] { SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer"); });
+    post("guide_end", 1);
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutLayer.h"
+
+// The hand of the tutorial; its finger tip stands where the cell is put.
+class GuideHandCell : public LayoutLayer {
+public:
+    static RefPtr<GuideHandCell> createInstance(int fingerType);
+};

@@ -1,0 +1,85 @@
+#include "GameUI/SelectLayer/ChooseModeDialog.h"
+
+#include "Data/UserDao.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "controls/Button.h"
+
+static const LayoutLayerLoader<ChooseModeDialog> loader{"ChooseModeDialog"};
+
+// Strangers who meet online play without teams.
+static bool isOnlineMatch() { return GameService::getInstance()->getGameMode() == OnlineMatch; }
+
+RefPtr<ChooseModeDialog> ChooseModeDialog::createInstance(std::function<void()> onChosen)
+{
+    auto dialog = SceneFactory::getLayer<ChooseModeDialog>("ChooseModeDialog");
+    if (dialog)
+        dialog->m_onChosen = std::move(onChosen);
+    return dialog;
+}
+
+void ChooseModeDialog::bind(LayoutBinder& layout)
+{
+    layout.member("quickModeControl", m_quickButton);
+    layout.member("QuickLockCover4Sprite", m_quickLock);
+    layout.member("unlockInfoQuickLabel", m_quickHint);
+    layout.click("onSinglePlayer", &ChooseModeDialog::onSinglePlayer);
+    layout.click("onTeamUp", &ChooseModeDialog::onTeamUp);
+    layout.click("onClassicMode", &ChooseModeDialog::onClassicMode);
+    layout.click("onQuickMode", &ChooseModeDialog::onQuickMode);
+    layout.click("onBack", &ChooseModeDialog::onBack);
+}
+
+void ChooseModeDialog::onEnter()
+{
+    LayoutDialog::onEnter();
+    closeWith("onBack");
+    StatisticsService::getInstance()->statisticsUI("ChooseModeDialog", PageType::Shown);
+    constexpr int winsForQuickRules = 2;
+    const bool isOpen = UserDao::getInstance()->getWinCount() >= winsForQuickRules;
+    m_quickButton->setEnabled(isOpen);
+    m_quickLock->setVisible(!isOpen);
+    m_quickHint->setVisible(!isOpen);
+    m_quickHint->setText(UiService::getInstance()->getNameByNode("unlockInfoQuickLabel"));
+
+    if (isOnlineMatch())
+        chooseTeam(EveryoneAlone);
+}
+
+void ChooseModeDialog::onExit()
+{
+    StatisticsService::getInstance()->statisticsUI("ChooseModeDialog", PageType::Hidden);
+    LayoutDialog::onExit();
+}
+
+void ChooseModeDialog::chooseTeam(EM_PLAY_TEAM team)
+{
+    GameService::getInstance()->setPlayTeam(team);
+    m_choosesRules = true;
+    playTimeline("TlModeButtonsIn");
+}
+
+void ChooseModeDialog::chooseRules(EM_PLAY_MODE rules)
+{
+    GameService::getInstance()->setPlayMode(rules);
+    if (m_onChosen)
+        m_onChosen();
+}
+
+void ChooseModeDialog::onBack()
+{
+    if (!m_choosesRules || isOnlineMatch())
+        return removeMyFromParent(true);
+    m_choosesRules = false;
+    setIsBackKeyReleased(false); // the dialog stays, for another back key
+    playTimeline("TlModeButtonsOut");
+}
+
+void ChooseModeDialog::onTimelineEnded(const std::string& name)
+{
+    if (name == "TlModeButtonsOut")
+        playTimeline("TlPlayerButtonsIn");
+}

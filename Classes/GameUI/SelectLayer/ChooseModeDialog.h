@@ -1,0 +1,31 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "Service/Game/GameTypes.h"
+
+// Chooses the rules in two steps: everyone alone or two teams, then classic or quick.
+class ChooseModeDialog : public LayoutDialog {
+public:
+    // `onChosen` goes on with the set-up; the dialog stays open below it.
+    static RefPtr<ChooseModeDialog> createInstance(std::function<void()> onChosen);
+
+    void onEnter() override;
+    void onExit() override;
+    void onTimelineEnded(const std::string& name) override;
+
+private:
+    void bind(LayoutBinder&) override;
+    void chooseTeam(EM_PLAY_TEAM team);
+    void chooseRules(EM_PLAY_MODE rules);
+    void onSinglePlayer() { chooseTeam(EveryoneAlone); }
+    void onTeamUp() { chooseTeam(TwoTeams); }
+    void onClassicMode() { chooseRules(Classic); }
+    void onQuickMode() { chooseRules(Quick); }
+    void onBack();
+
+    Button* m_quickButton = nullptr;
+    Node* m_quickLock = nullptr;
+    Label* m_quickHint = nullptr;
+    std::function<void()> m_onChosen;
+    bool m_choosesRules = false; // the second step
+};

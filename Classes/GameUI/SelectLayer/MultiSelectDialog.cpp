@@ -1,0 +1,241 @@
+#include "GameUI/SelectLayer/MultiSelectDialog.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/LoadLayer/LoadDialog.h"
+#include "LibZelkor/Factory/ClassFactory.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "controls/Button.h"
+#include "controls/EditBox.h"
+
+static const LayoutLayerLoader<MultiSelectDialog> loader{"LocalMultiChooseDialog"};
+
+static constexpr const char* tutorialGroup = "LocalMultiChooseDialog";
+static constexpr int fewest = 2, mostOfSnakes = 4, mostOfLudo = 6;
+static constexpr int nameBoxTag = 1, checkTag = 1;
+
+static bool isInTeams() { return GameService::getInstance()->isTeamPlay(); }
+
+RefPtr<MultiSelectDialog> MultiSelectDialog::createInstance(EM_GAME_TYPE gameType, int createType)
+{
+    auto dialog = SceneFactory::getLayer<MultiSelectDialog>("LocalMultiChooseDialog");
+    if (!dialog)
+        return {};
+    dialog->setCreateType(createType);
+    dialog->open(gameType);
+    return dialog;
+}
+
+MultiSelectDialog::~MultiSelectDialog()
+{
+    ClassFactory::getInstance()->removeRegistObjectName(tutorialGroup);
+}
+
+void MultiSelectDialog::bind(LayoutBinder& layout)
+{
+    layout.registerAs(tutorialGroup);
+    bindRules(layout);
+    layout.members("chooseCountControl%d", m_countButtons);
+    layout.members("playerDarkCover%dSprite", m_countMarks);
+    layout.members("Player2_%dNameNode", m_names2);
+    layout.members("choice2_%dControl", m_pairButtons);
+    layout.members("chooseCover2_%dSprite", m_pairCovers);
+    layout.members("Player3_%dNameNode", m_names3);
+    layout.members("choice3_%dNode", m_colorRows);
+    layout.members("Player4_%dNameNode", m_names4);
+    layout.members("teamPlayer%dNameNode", m_teamNames);
+    layout.member("loadGameControl", m_loadButton);
+    layout.click("onChoosePlayers", &MultiSelectDialog::onChoosePlayers);
+    layout.click("onChoice2p", &MultiSelectDialog::onChoice2p);
+    layout.click("onChoice3p", &MultiSelectDialog::onChoice3p);
+    layout.click("onPlay", &MultiSelectDialog::onPlay);
+    layout.click("onLoadGame", &MultiSelectDialog::onLoadGame);
+    layout.click("onBack", &MultiSelectDialog::onBack);
+}
+
+void MultiSelectDialog::open(EM_GAME_TYPE gameType)
+{
+    closeWith("onBack");
+    m_gameType = gameType;
+    setGameMode(PassAndPlay);
+    countPage(PageType::Shown);
+    showRules(gameType);
+
+    const int most = gameType == Ludo ? mostOfLudo : mostOfSnakes;
+    for (int count = fewest; count <= mostOfLudo; ++count)
+        m_countButtons[std::size_t(count - fewest)]->setVisible(count <= most);
+    offerSavedGames();
+
+    // Both games share what was chosen last.
+    auto* user = UserDao::getInstance();
+    const int lastCount = user->getPlayerCount(PassAndPlay), lastPair = user->getPlayerColor(PassAndPlay) + 1;
+    setPair(lastPair == 2 ? 2 : 1);
+    showColors();
+    setPlayerCount(lastCount >= fewest && lastCount <= most ? lastCount : fewest);
+}
+
+// --- Players and colours
+
+void MultiSelectDialog::onChoosePlayers(Ref* sender)
+{
+    const auto button = std::find(m_countButtons.begin(), m_countButtons.end(), sender);
+    setPlayerCount(int(button - m_countButtons.begin()) + fewest);
+}
+
+void MultiSelectDialog::setPlayerCount(int count)
+{
+    m_playerCount = count;
+    for (std::size_t i = 0; i < m_countButtons.size(); ++i) {
+        const bool isChosen = int(i) + fewest == count;
+        m_countButtons[i]->setEnabled(!isChosen && !isInTeams());
+        m_countMarks[i]->setVisible(isChosen);
+    }
+    playTimeline(isInTeams() ? "TlTeam4PIn" : StringUtil::getGString("Tl%dPlayersNormal", count));
+    showNameBoxes();
+}
+
+void MultiSelectDialog::onChoice2p(Ref* sender)
+{
+    setPair(sender == m_pairButtons[0] ? 1 : 2);
+    showNameBoxes();
+}
+
+void MultiSelectDialog::setPair(int pair)
+{
+    m_pair = pair;
+    m_colorOrders[2] = pair == 1 ? std::vector{0, 1, 2, 3} : std::vector{1, 2, 3, 0};
+    for (int i = 0; i < 2; ++i) {
+        const bool isChosen = i + 1 == pair;
+        m_pairButtons[std::size_t(i)]->setEnabled(!isChosen);
+        m_pairButtons[std::size_t(i)]->child(checkTag)->setVisible(isChosen);
+        m_pairCovers[std::size_t(i)]->setVisible(!isChosen);
+    }
+}
+
+void MultiSelectDialog::onChoice3p(Ref* sender)
+{
+    const auto* button = static_cast<Button*>(sender);
+    const auto row = std::find(m_colorRows.begin(), m_colorRows.end(), button->parent());
+    auto& colors = m_colorOrders[3];
+    // Whoever had the colour gets the one that this player gives up.
+    const auto owner = std::find(colors.begin(), colors.end(), button->tag() - 1);
+    std::iter_swap(colors.begin() + (row - m_colorRows.begin()), owner);
+    showColors();
+}
+
+void MultiSelectDialog::showColors()
+{
+    for (std::size_t player = 0; player < m_colorRows.size(); ++player)
+        for (int color = 0; color < 4; ++color) {
+            auto* button = m_colorRows[player]->child<Button>(color + 1);
+            const bool isChosen = m_colorOrders[3][player] == color;
+            button->setEnabled(!isChosen);
+            button->child(checkTag)->setVisible(isChosen);
+        }
+}
+
+// --- Names
+
+Node* MultiSelectDialog::nameNode(std::size_t player) const
+{
+    if (isInTeams())
+        return m_teamNames[player];
+    if (m_playerCount == 2)
+        return m_names2[player + (m_pair == 1 ? 0 : 2)];
+    if (m_playerCount == 3)
+        return m_names3[player];
+    return m_names4[std::size_t(m_colorOrders.at(m_playerCount)[player])];
+}
+
+static std::string defaultName(std::size_t player)
+{
+    return UiService::getInstance()->getNameByNode("PLAYER") + std::to_string(player + 1);
+}
+
+static EditBox& nameBox(Node& holder)
+{
+    if (auto* box = holder.child<EditBox>(nameBoxTag))
+        return *box;
+    const auto box = EditBox::create(holder.size());
+    box->setPosition(holder.size().width / 2, holder.size().height / 2);
+    box->setMaxLength(8);
+    holder.addChild(box, 0, nameBoxTag);
+    return *box;
+}
+
+void MultiSelectDialog::showNameBoxes()
+{
+    for (std::size_t player = 0; player < std::size_t(m_playerCount); ++player)
+        nameBox(*nameNode(player)).setPlaceholder(defaultName(player));
+    if (m_playerCount == 2)
+        showNamesOfPairs();
+}
+
+// The same two players stand in both pairs; the pair that is not chosen only shows their names.
+void MultiSelectDialog::showNamesOfPairs()
+{
+    for (std::size_t i = 0; i < m_names2.size(); ++i) {
+        EditBox& box = nameBox(*m_names2[i]);
+        box.setPlaceholder(defaultName(i % 2));
+        box.setEnabled(int(i / 2) + 1 == m_pair);
+        box.onEvent = [twin = m_names2[(i + 2) % 4]](EditBox* edited, EditBox::Event event) {
+            if (event == EditBox::Event::Ended)
+                nameBox(*twin).setText(edited->text());
+        };
+    }
+}
+
+// --- Leaving
+
+void MultiSelectDialog::onPlay()
+{
+    countPage(PageType::Hidden);
+    const auto& colors = m_colorOrders[m_playerCount];
+    std::vector<std::string> names(mostOfLudo);
+    for (std::size_t player = 0; player < std::size_t(m_playerCount); ++player) {
+        // Two and three players sit where their colours are at home.
+        const std::size_t seat = m_playerCount == 2 ? std::size_t(colors[player * 2])
+            : m_playerCount == 3                    ? std::size_t(colors[player])
+                                                    : player;
+        const std::string& typed = nameBox(*nameNode(player)).text();
+        names[seat] = typed.empty() ? defaultName(player) : typed;
+    }
+    UserDao::getInstance()->savePlayerColorAndCount(PassAndPlay, colors.front(), m_playerCount);
+    startGame(colors, names, m_playerCount);
+}
+
+void MultiSelectDialog::offerSavedGames()
+{
+    const auto saves = UserDao::getInstance()->getAllSaveData();
+    const int rules = GameService::getInstance()->getPlayMode();
+    const bool hasSaves = m_gameType == Ludo
+        && std::any_of(
+            saves.begin(), saves.end(), [rules](SaveData* save) { return save->getPlayMode() == rules; });
+    m_loadButton->setVisible(hasSaves);
+    if (!hasSaves)
+        return;
+    once("guide5", 0.3f, [] {
+        constexpr int savedGames = 5;
+        if (auto* guide = GuideService::getInstance(); guide->checkGuide(savedGames, 1))
+            guide->showGuide(savedGames, 1);
+    });
+}
+
+void MultiSelectDialog::onLoadGame()
+{
+    countPage(PageType::Hidden);
+    StatisticsService::getInstance()->onEvent(14113, "ludodata", "1");
+    const auto list = LoadDialog::createInstance();
+    if (list)
+        list->setLeaveCallback([self = WeakPtr<MultiSelectDialog>(this)] {
+            if (const auto dialog = self.lock())
+                dialog->offerSavedGames();
+        });
+    SceneManager::getInstance()->addNodeToScene("LoadDialog", list);
+}

@@ -1,0 +1,35 @@
+#include "GameUI/SelectLayer/OnlineMultiRoomCell.h"
+
+#include "Data/UserDao.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/Stakes.h"
+#include "Service/Game/UiService.h"
+
+static const LayoutLayerLoader<OnlineMultiRoomCell> loader{"OnlineMultiRoomCell"};
+
+void OnlineMultiRoomCell::bind(LayoutBinder& layout)
+{
+    layout.member("oMRCTextLabel", m_name);
+    layout.member("roomWinCoinsLabel", m_winCoins);
+    layout.member("roomButtonBackSprite", m_picture);
+    layout.click("onOnlineRoom", &OnlineMultiRoomCell::onOnlineRoom);
+}
+
+void OnlineMultiRoomCell::setRoomInfo(int stakeLevel, int playerCount)
+{
+    RoomInfo* room = UserDao::getInstance()->getRoomInfo(playerCount, stakeLevel);
+    if (!room)
+        return;
+    m_name->setText(
+        UiService::getInstance()->getNameByNode(StringUtil::getGString("oMRCText%dLabel", stakeLevel)));
+    m_winCoins->setText(std::to_string(GameService::getWinAdd(room, playerCount, 1)));
+    m_picture->setFrame(stakes::picture(stakeLevel));
+}
+
+void OnlineMultiRoomCell::onOnlineRoom()
+{
+    if (m_onTap)
+        m_onTap();
+}

@@ -1,0 +1,199 @@
+#include "GameUI/SelectLayer/SelectPlayerNumAndColorDialog.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/SelectLayer/OnlineMultiRoomCell.h"
+#include "GameUI/Shop/TolvaStoreLayer.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/Stakes.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "controls/Button.h"
+#include "stage/Notifications.h"
+
+static const LayoutLayerLoader<SelectPlayerNumAndColorDialog> loader{"SelectPlayerNumAndColorDialog"};
+
+static constexpr int fewest = 2, most = 4;
+
+RefPtr<SelectPlayerNumAndColorDialog> SelectPlayerNumAndColorDialog::createInstance(
+    EM_GAME_MODE gameMode, EM_GAME_TYPE gameType, int playerCount, int createType)
+{
+    auto dialog = SceneFactory::getLayer<SelectPlayerNumAndColorDialog>("SelectPlayerNumAndColorDialog");
+    if (!dialog)
+        return {};
+    dialog->setCreateType(createType);
+    dialog->open(gameMode, gameType, playerCount);
+    return dialog;
+}
+
+void SelectPlayerNumAndColorDialog::bind(LayoutBinder& layout)
+{
+    bindRules(layout);
+    layout.members("select%dPlayersControl", m_countButtons, fewest);
+    layout.members("playerDarkCover%dPSprite", m_countMarks, fewest);
+    layout.members("selectColor%dControl", m_colorButtons, 0);
+    layout.members("colorCheckedIcon%dSprite", m_colorMarks, 0);
+    layout.member("onlineMultiRoomCellCCB", m_room);
+    layout.click("onSelectPlayers", &SelectPlayerNumAndColorDialog::onSelectPlayers);
+    layout.click("onSelectColor", &SelectPlayerNumAndColorDialog::onSelectColor);
+    layout.click("onFormerRoom", &SelectPlayerNumAndColorDialog::onFormerRoom);
+    layout.click("onNextRoom", &SelectPlayerNumAndColorDialog::onNextRoom);
+    layout.click("onPlay", &SelectPlayerNumAndColorDialog::onPlay);
+    layout.click("onBack", &SelectPlayerNumAndColorDialog::onBack);
+}
+
+void SelectPlayerNumAndColorDialog::onNodeLoaded()
+{
+    closeWith("onBack");
+    m_room->setTapCallback([this] { onPlay(); });
+    observe(this, "change_rul_enterroom", [this](const Value&) { toPlayerGaming(); });
+}
+
+void SelectPlayerNumAndColorDialog::onExit()
+{
+    unobserve(this, "enter_room");
+    GameSetupDialog::onExit();
+}
+
+void SelectPlayerNumAndColorDialog::open(EM_GAME_MODE gameMode, EM_GAME_TYPE gameType, int playerCount)
+{
+    setGameMode(gameMode);
+    m_gameType = gameType;
+    countPage(PageType::Shown);
+    showRules(gameType);
+    playTimeline(gameMode == AgainstComputer ? "TlSelectPlayersComIn"
+            : gameMode == OnlineMatch        ? "TlSelectPlayersAIIn"
+                                             : "TlSelectPlayersWithFriendIn");
+
+    auto* user = UserDao::getInstance();
+    selectColor(user->getPlayerColor(gameMode));
+    const bool inTeams = GameService::getInstance()->isTeamPlay();
+    for (Button* button : m_countButtons)
+        button->setEnabled(!inTeams || button == m_countButtons.back());
+    const int lastCount = createType() == FromHome ? user->getPlayerCount(gameMode) : 0;
+    setPlayerCount(inTeams ? most : lastCount ? lastCount : playerCount);
+}
+
+void SelectPlayerNumAndColorDialog::onSelectPlayers(Ref* sender)
+{
+    const auto button = std::find(m_countButtons.begin(), m_countButtons.end(), sender);
+    setPlayerCount(int(button - m_countButtons.begin()) + fewest);
+}
+
+void SelectPlayerNumAndColorDialog::setPlayerCount(int count)
+{
+    m_playerCount = std::clamp(count, fewest, most);
+    for (std::size_t i = 0; i < m_countMarks.size(); ++i)
+        m_countMarks[i]->setVisible(int(i) + fewest == m_playerCount);
+    setStake(0);
+}
+
+void SelectPlayerNumAndColorDialog::onSelectColor(Ref* sender)
+{
+    const auto button = std::find(m_colorButtons.begin(), m_colorButtons.end(), sender);
+    selectColor(int(button - m_colorButtons.begin()));
+}
+
+void SelectPlayerNumAndColorDialog::selectColor(int color)
+{
+    m_colorIndex = color;
+    for (std::size_t i = 0; i < m_colorButtons.size(); ++i) {
+        m_colorButtons[i]->setEnabled(int(i) != color);
+        m_colorMarks[i]->setVisible(int(i) == color);
+    }
+}
+
+void SelectPlayerNumAndColorDialog::setStake(int change)
+{
+    m_stakeLevel = stakes::next(m_stakeLevel, change);
+    m_room->setRoomInfo(m_stakeLevel, m_playerCount);
+}
+
+std::vector<int> SelectPlayerNumAndColorDialog::colors() const
+{
+    std::vector<int> colors;
+    for (int seat = 0; seat < most; ++seat)
+        colors.push_back((m_colorIndex + seat) % most);
+    return colors;
+}
+
+// A single computer sits opposite and needs no number.
+std::vector<std::string> SelectPlayerNumAndColorDialog::names() const
+{
+    auto* ui = UiService::getInstance();
+    const std::string computer = ui->getNameByNode("COMPUTER");
+    std::vector<std::string> names{ui->getNameByNode("YOU"), "", "", ""};
+    if (m_playerCount == 2)
+        names[2] = computer;
+    else
+        for (int i = 1; i < m_playerCount; ++i)
+            names[std::size_t(i)] = computer + std::to_string(i);
+    return names;
+}
+
+void SelectPlayerNumAndColorDialog::onPlay()
+{
+    if (gameMode() != FriendsRoom)
+        return toPlayerGaming();
+    UiService::getInstance()->showLoading(true);
+    CommandHandler::getInstance()->changeUrl("-1", FriendsServer, EnterRoom);
+}
+
+void SelectPlayerNumAndColorDialog::toPlayerGaming()
+{
+    countPage(PageType::Hidden);
+    UserDao::getInstance()->savePlayerColorAndCount(gameMode(), m_colorIndex, m_playerCount);
+    if (gameMode() == AgainstComputer)
+        startGame(colors(), names(), m_playerCount);
+    else
+        enterRoom();
+}
+
+void SelectPlayerNumAndColorDialog::enterRoom()
+{
+    const bool isMatch = gameMode() == OnlineMatch;
+    auto* user = UserDao::getInstance();
+    auto* platform = PlatformService::getInstance();
+    if (isMatch) {
+        platform->onEventOneByOne(50301, {"1"});
+        const RoomInfo* room = user->getRoomInfo(m_playerCount, m_stakeLevel);
+        if (UiService::getInstance()->isFarsend() && room && user->getUserGold() < room->getCost()) {
+            platform->onEventOneByOne(1050, {"3", "1"});
+            SceneManager::getInstance()->addNodeToScene("ShopLayer", TolvaStoreLayer::createInstance());
+            return;
+        }
+    }
+    observe(this, "enter_room", [this](const Value&) { roomEntered(); });
+    PlayerService::getInstance()->enterNetRoom(
+        m_playerCount, isMatch ? m_stakeLevel : 0, m_gameType, gameMode(), isMatch ? "" : m_roomCode, 0);
+}
+
+void SelectPlayerNumAndColorDialog::roomEntered()
+{
+    const int stake = gameMode() == OnlineMatch ? m_stakeLevel : 0;
+    UserDao::getInstance()->openPlayerEnterListener();
+    stakes::countSpentCoins(m_gameType, m_playerCount, stake);
+    UiService::getInstance()->showOnlineSearchLayer(
+        m_playerCount, m_colorIndex, stake, m_gameType, gameMode(), colors());
+}
+
+void SelectPlayerNumAndColorDialog::onBack()
+{
+    auto* connection = CommandHandler::getInstance();
+    if (gameMode() == FriendsRoom && connection->urlType() == FriendsServer)
+        connection->changeUrl("", MainServer, EnterRoom);
+    removeMyFromParent(true);
+}
+
+void SelectPlayerNumAndColorDialog::removeMyFromParent(bool remove)
+{
+    RefPtr<Node> alive(this);
+    if (m_onBack)
+        m_onBack();
+    GameSetupDialog::removeMyFromParent(remove);
+}

@@ -1,0 +1,87 @@
+#include "GameUI/SelectLayer/SelectRoomDialog.h"
+
+#include "Data/UserDao.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/Stakes.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "stage/Notifications.h"
+
+static const LayoutLayerLoader<SelectRoomDialog> loader{"OnlineMultiSelectRoomDialog"};
+
+static constexpr int playerCount = 2;
+
+RefPtr<SelectRoomDialog> SelectRoomDialog::createInstance(int createType)
+{
+    auto dialog = SceneFactory::getLayer<SelectRoomDialog>("OnlineMultiSelectRoomDialog");
+    if (!dialog)
+        return {};
+    dialog->setCreateType(createType);
+    dialog->countPage(PageType::Shown);
+    return dialog;
+}
+
+void SelectRoomDialog::bind(LayoutBinder& layout)
+{
+    layout.member("playerCoinCountLabel", m_coins);
+    layout.member("entryCoinsCountLabel", m_entryCoins);
+    layout.member("entryCoinsRoomSprite", m_roomPicture);
+    layout.click("onReduceCoins", &SelectRoomDialog::onReduceCoins);
+    layout.click("onPlusCoins", &SelectRoomDialog::onPlusCoins);
+    layout.click("onPlay", &SelectRoomDialog::onPlay);
+    layout.click("onBack", &SelectRoomDialog::onBack);
+}
+
+void SelectRoomDialog::onNodeLoaded()
+{
+    closeWith("onBack");
+    setIsClick(false); // until it has come in
+    m_coins->setText(std::to_string(UserDao::getInstance()->getUserGold()));
+    showStake(0);
+}
+
+void SelectRoomDialog::onEnter()
+{
+    GameSetupDialog::onEnter();
+    observe(this, "enter_room", [this](const Value&) { roomEntered(); });
+}
+
+void SelectRoomDialog::onExit()
+{
+    unobserve(this, "enter_room");
+    GameSetupDialog::onExit();
+}
+
+void SelectRoomDialog::showStake(int change)
+{
+    m_stakeLevel = stakes::next(m_stakeLevel, change);
+    m_entryCoins->setText(StringUtil::formatIntComma(stakes::entryCoins(m_stakeLevel)));
+    m_roomPicture->setFrame(stakes::picture(m_stakeLevel));
+}
+
+void SelectRoomDialog::onPlay()
+{
+    if (!CommandHandler::getInstance()->isConnected())
+        return UiService::getInstance()->showCommonDialog("No internet connection!", 2);
+    countPage(PageType::Hidden);
+    PlayerService::getInstance()->enterNetRoom(
+        playerCount, m_stakeLevel, SnakesAndLadders, OnlineMatch, "", 0);
+}
+
+void SelectRoomDialog::roomEntered()
+{
+    UserDao::getInstance()->openPlayerEnterListener();
+    stakes::countSpentCoins(SnakesAndLadders, playerCount, m_stakeLevel);
+    UiService::getInstance()->showOnlineSearchLayer(
+        playerCount, 0, m_stakeLevel, SnakesAndLadders, OnlineMatch, {0, 1, 2, 3});
+}
+
+void SelectRoomDialog::countPage(PageType type)
+{
+    StatisticsService::getInstance()->statisticsOther(
+        "SelectRoom", OnlineMatch, SnakesAndLadders, playerCount, type);
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "GameUI/SelectLayer/GameSetupDialog.h"
+
+// Chooses the stake of an online match of Snakes & Ladders for two.
+class SelectRoomDialog : public GameSetupDialog {
+public:
+    static RefPtr<SelectRoomDialog> createInstance(int createType = FromHome);
+
+    void onNodeLoaded() override;
+    void onEnter() override;
+    void onExit() override;
+    void onTimelineEnded(const std::string&) override { setIsClick(true); }
+
+private:
+    void bind(LayoutBinder&) override;
+    void countPage(PageType type) override;
+    void onReduceCoins() { showStake(-1); }
+    void onPlusCoins() { showStake(+1); }
+    void onPlay();
+    void onBack() { removeMyFromParent(true); }
+    void showStake(int change);
+    void roomEntered();
+
+    Label* m_coins = nullptr;
+    Label* m_entryCoins = nullptr;
+    NineSlice* m_roomPicture = nullptr;
+    int m_stakeLevel = 2;
+};

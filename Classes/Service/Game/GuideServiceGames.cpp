@@ -1,0 +1,49 @@
+#include "Service/Game/GuideService.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/SelectLayer/CreateAndJoinRoomDialog.h"
+#include "GameUI/SelectLayer/MultiSelectDialog.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/Stakes.h"
+#include "Service/Game/UiService.h"
+
+// The first game of all: the user against one computer.
+void GuideService::startGame() { guideAIStartGame(Classic); }
+
+void GuideService::guideAIStartGame(int playMode)
+{
+    auto* game = GameService::getInstance();
+    game->setGameMode(AgainstComputer);
+    game->setGameType(Ludo);
+    if (playMode == Classic || playMode == Quick)
+        game->setPlayMode(EM_PLAY_MODE(playMode));
+    auto* ui = UiService::getInstance();
+    GameSetupDialog::startGame(
+        {0, 1, 2, 3}, {ui->getNameByNode("YOU"), "", ui->getNameByNode("COMPUTER"), ""}, 2);
+}
+
+void GuideService::guideOnlineStartGame(EM_GAME_TYPE gameType, EM_GAME_MODE gameMode)
+{
+    constexpr int players = 2, lowestStake = 1;
+    UserDao::getInstance()->openPlayerEnterListener();
+    if (gameMode == OnlineMatch)
+        stakes::countSpentCoins(gameType, players, lowestStake);
+    UiService::getInstance()->showOnlineSearchLayer(
+        players, 0, lowestStake, gameType, gameMode, {0, 1, 2, 3});
+}
+
+void GuideService::showSelectRoom()
+{
+    auto* views = SceneManager::getInstance();
+    switch (m_gGameMode) {
+    case AgainstComputer:
+    case OnlineMatch:
+        return UiService::getInstance()->showSelectPlayerDialog(m_gGameMode, m_gGameType);
+    case PassAndPlay:
+        return views->addNodeToScene("MultiSelectDialog", MultiSelectDialog::createInstance(m_gGameType));
+    case FriendsRoom:
+        return views->addNodeToScene(
+            "CreateAndJoinRoomDialog", CreateAndJoinRoomDialog::createInstance(m_gGameType));
+    }
+}

@@ -1,0 +1,31 @@
+#include "Service/Game/Stakes.h"
+
+#include "Data/UserDao.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Platform/PlatformService.h"
+
+#include <array>
+
+static constexpr std::array coins{100, 500, 5000, 25000, 100000, 500000, 1000000, 5000000, 10000000};
+static constexpr int last = int(coins.size());
+
+int stakes::next(int level, int change) { return (level - 1 + change + last) % last + 1; }
+
+int stakes::entryCoins(int level) { return coins.at(std::size_t(level - 1)); }
+
+std::string stakes::picture(int level)
+{
+    constexpr int pictureOfTheLast = 4;
+    return StringUtil::getGString("CoinsRoomPanel_%d.png", level == last ? pictureOfTheLast : level);
+}
+
+void stakes::countSpentCoins(EM_GAME_TYPE type, int playerCount, int level)
+{
+    const RoomInfo* room = UserDao::getInstance()->getRoomInfo(playerCount, level);
+    if (!room)
+        return;
+    const bool isForTwo = room->getId() <= last;
+    const int firstEvent = isForTwo ? (type == Ludo ? 12000 : 22000) : (type == Ludo ? 14000 : 0);
+    const int number = isForTwo ? room->getId() : room->getId() - last;
+    PlatformService::getInstance()->onEventDiamondByCost(firstEvent + number, room->getCost());
+}

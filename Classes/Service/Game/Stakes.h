@@ -1,0 +1,15 @@
+#pragma once
+
+#include "Service/Game/GameTypes.h"
+
+#include <string>
+
+// The nine stakes of online matches, from 1 to 9.
+namespace stakes {
+
+int next(int level, int change); // behind the last comes the first
+int entryCoins(int level);
+std::string picture(int level);
+void countSpentCoins(EM_GAME_TYPE type, int playerCount, int level);
+
+} // namespace stakes

@@ -1,0 +1,161 @@
+#include "GameTest.h"
+#include "GameUI/SelectLayer/ChooseModeDialog.h"
+#include "GameUI/SelectLayer/MultiSelectDialog.h"
+#include "GameUI/SelectLayer/SelectPlayerNumAndColorDialog.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/SceneManager.h"
+#include "controls/EditBox.h"
+#include "stage/Notifications.h"
+
+namespace {
+
+// The set-up dialogs, and the game that they ask for.
+class GameSetupTest : public GameTest {
+protected:
+    GameSetupTest()
+    {
+        unobserveAll(&game);
+        observe(&game, "game_start", [this](const Value& choices) { request = choices; });
+    }
+
+    void show(RefPtr<LayoutLayer> dialog)
+    {
+        SceneManager::getInstance()->addNodeToScene("Setup", std::move(dialog));
+        step(0.5f);
+    }
+    void press(std::string_view name)
+    {
+        tap(name);
+        step(0.3f);
+    }
+    void type(std::string_view holder, std::string_view name)
+    {
+        press(holder);
+        ASSERT_TRUE(EditBox::editing());
+        EditBox::editing()->type(name);
+    }
+
+    // Colours, number of players and names of the game.
+    std::string wanted() const
+    {
+        std::string text;
+        for (const Value& color : request["colorData"].list())
+            text += color.toText();
+        text += " " + request["playerCount"].toText();
+        for (const Value& name : request["nameData"].list())
+            text += "," + name.toText();
+        return text;
+    }
+
+    GameService& game = *GameService::getInstance();
+    Value request;
+};
+
+} // namespace
+
+TEST_F(GameSetupTest, ComputersTakeTheColoursThatFollow)
+{
+    show(SelectPlayerNumAndColorDialog::createInstance(AgainstComputer, Ludo));
+    press("selectColor3Control");
+    press("playControl");
+    EXPECT_EQ(wanted(), "3012 2,YOU,,COMPUTER,");
+    press("select4PlayersControl");
+    press("playControl");
+    EXPECT_EQ(wanted(), "3012 4,YOU,COMPUTER1,COMPUTER2,COMPUTER3");
+    press("backControl");
+
+    // The next time begins where this one ended, unless a task asks for something else.
+    show(SelectPlayerNumAndColorDialog::createInstance(AgainstComputer, Ludo));
+    press("playControl");
+    EXPECT_EQ(request["playerCount"].toInt(), 4);
+    press("backControl");
+    show(SelectPlayerNumAndColorDialog::createInstance(AgainstComputer, Ludo, 3, FromTasks));
+    press("playControl");
+    EXPECT_EQ(wanted(), "3012 3,YOU,COMPUTER1,COMPUTER2,");
+}
+
+TEST_F(GameSetupTest, TeamsAreFour)
+{
+    game.setPlayTeam(TwoTeams);
+    show(SelectPlayerNumAndColorDialog::createInstance(AgainstComputer, Ludo));
+    press("select2PlayersControl");
+    press("playControl");
+    EXPECT_EQ(request["playerCount"].toInt(), 4);
+    press("backControl");
+
+    show(MultiSelectDialog::createInstance(Ludo));
+    press("chooseCountControl5");
+    type("teamPlayer2NameNode", "Bela");
+    press("playControl");
+    EXPECT_EQ(wanted(), "0123 4,PLAYER1,Bela,PLAYER3,PLAYER4,,");
+}
+
+// Two and three friends sit where their colours are at home.
+TEST_F(GameSetupTest, FriendsKeepTheirNamesInEveryCount)
+{
+    show(MultiSelectDialog::createInstance(Ludo));
+    type("Player2_1NameNode", "Asha");
+    press("choice2_2Control"); // red and yellow
+    type("Player2_4NameNode", "Bela");
+    press("playControl");
+    EXPECT_EQ(wanted(), "1230 2,,Asha,,Bela,,");
+
+    press("chooseCountControl2");
+    type("Player3_1NameNode", "Asha");
+    // The first takes the third's green, who gets the blue.
+    const Node* row = find("choice3_1Node");
+    tap(row->child(3)->toStage({40, 40}));
+    step(0.3f);
+    press("playControl");
+    EXPECT_EQ(wanted(), "2103 3,PLAYER3,PLAYER2,Asha,,,");
+
+    press("chooseCountControl4");
+    type("Player4_5NameNode", "Bela"); // orange: the second of five
+    press("playControl");
+    EXPECT_EQ(wanted(), "04213 5,PLAYER1,Bela,PLAYER3,PLAYER4,PLAYER5,");
+
+    press("chooseCountControl5");
+    press("playControl");
+    EXPECT_EQ(wanted(), "035124 6,PLAYER1,PLAYER2,PLAYER3,PLAYER4,PLAYER5,Bela");
+}
+
+TEST_F(GameSetupTest, SnakesAndLaddersHasNoSixPlayers)
+{
+    show(MultiSelectDialog::createInstance(Ludo));
+    press("chooseCountControl5");
+    press("playControl");
+    press("onBack");
+    show(MultiSelectDialog::createInstance(SnakesAndLadders));
+    EXPECT_FALSE(Stage::get().findShown("chooseCountControl4"));
+    press("playControl");
+    EXPECT_EQ(wanted(), "0123 2,PLAYER1,,PLAYER2,,,");
+}
+
+TEST_F(GameSetupTest, RulesAreChosenInTwoSteps)
+{
+    int chosen = 0;
+    game.setGameMode(AgainstComputer);
+    game.setPlayMode(Quick);
+    show(ChooseModeDialog::createInstance([&] { ++chosen; }));
+    press("onTeamUp");
+    press("quickModeControl"); // locked
+    EXPECT_EQ(chosen, 0);
+    scene().firstChild<ChooseModeDialog>()->onKeyReleased(Key::Back);
+    step(1);
+    press("onSinglePlayer");
+    press("classicModeControl");
+    EXPECT_EQ(chosen, 1);
+    EXPECT_FALSE(game.isQuick() || game.isTeamPlay());
+
+    // Strangers are no team.
+    press("backControl");
+    step(1);
+    press("backControl");
+    game.setGameMode(OnlineMatch);
+    game.setPlayTeam(TwoTeams);
+    show(ChooseModeDialog::createInstance({}));
+    press("classicModeControl");
+    EXPECT_FALSE(game.isTeamPlay());
+    press("backControl");
+    EXPECT_FALSE(scene().firstChild<ChooseModeDialog>());
+}
