@@ -1,6 +1,7 @@
 #include "Game.h"
 
 #include "Gallery.h"
+#include "GameUI/LoginLayer/GameApp.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "files/Files.h"
 #include "script/Driver.h"
@@ -9,18 +10,23 @@
 
 using namespace engine;
 
+static void showLayout(const std::string& name, int language)
+{
+    auto scene = Scene::create();
+    scene->addChild(Gallery::create(name, language));
+    Stage::get().replace(scene);
+}
+
 void game::launch(const Options& options)
 {
     Driver::hooks.playTurn = playTurn;
     files::setSearchPaths({files::writableFolder() + "Resources/", "Resources/"});
     for (const auto& [key, value] : options.config)
         GMConfigData::setDataForKey(key, value);
-    auto scene = Scene::create();
-    const auto layout = options.config.find("layout");
-    scene->addChild(
-        Gallery::create(layout == options.config.end() ? "Gallery" : layout->second, options.language));
-    Stage::get().replace(scene);
+    if (const auto layout = options.config.find("layout"); layout != options.config.end())
+        return showLayout(layout->second, options.language);
+    GameApp::launch({}, options.language);
 }
 
-void game::toBackground() { Stage::get().pause(); }
-void game::toForeground() { Stage::get().resume(); }
+void game::toBackground() { GameApp::enterBackground(); }
+void game::toForeground() { GameApp::enterForeground(); }

@@ -12,6 +12,7 @@ enum EffectId {
     TouchEffect = 4,
     FootprintEffect = 5,
     GiftEffect = 6,
+    EventEffect = 7,
 };
 
 // A short animated effect by its row in the effect table: a burst, a footprint, a flying gift.

@@ -1,5 +1,226 @@
 #include "GameUI/Main/MainLayer.h"
 
+#include "Data/UserDao.h"
+#include "LibZelkor/Factory/ClassFactory.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/LoadingResHelper.h"
 #include "LibZelkor/Factory/SceneFactory.h"
+#include "LibZelkor/Factory/SpriteFactory.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/SoundService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "stage/Notifications.h"
+#include "stage/Stage.h"
 
-RefPtr<MainLayer> MainLayer::createInstance() { return SceneFactory::getLayer<MainLayer>("MainLayer"); }
+static const LayoutLayerLoader<MainLayer> loader{"MainLayer"};
+
+static constexpr const char* screenName = "MainLayer";
+static constexpr const char* coinGlint = "armature/effect/jinbisg";
+
+RefPtr<MainLayer> MainLayer::createInstance() { return SceneFactory::getLayer<MainLayer>(screenName); }
+
+MainLayer::~MainLayer()
+{
+    // After a change of language the next home screen is already there and uses the same things.
+    if (SceneManager::getInstance()->getSceneClassName() == screenName)
+        return;
+    ClassFactory::getInstance()->removeRegistObjectName(screenName);
+    LoadingResHelper::getInstance()->removeBonesAtlasData(coinGlint);
+}
+
+void MainLayer::bind(LayoutBinder& layout)
+{
+    layout.registerAs(screenName);
+    layout.member("bgSprite_FitMark1", m_sky);
+    layout.member("upNode", m_upNode);
+    layout.member("middleNode", m_middleNode);
+    layout.member("downNode", m_downNode);
+    layout.members("side%dNode", m_sideNodes);
+    layout.member("playerCoinCountLabel", m_coins);
+    layout.member("coinSprite", m_coin);
+    layout.member("coinAddIconSprite", m_addCoinMark);
+    layout.member("addCoinControl", m_addCoinButton);
+    layout.member("playerLevelNumLabel", m_level);
+    layout.member("playerHeadSprite", m_head);
+    layout.member("selfPlayerTrimCCB", m_trim);
+    layout.member("playerNationIconSprite", m_flag);
+    layout.member("editButtonMarkSprite", m_editMark);
+    layout.member("slotButtonCCB", m_coinSlot);
+    layout.member("freeCoinsButtonCCB", m_freeCoins);
+    layout.member("stuffButtonCellCCB", m_menu);
+    layout.member("ludoFestivalButtonCCB", m_festival);
+    layout.member("ludoFestivalFlagsNode", m_festivalNodes[0]);
+    layout.member("ludoFestivalLightsNode", m_festivalNodes[1]);
+    layout.member("toLudoControl", m_toLudo);
+    layout.member("toSnakeControl", m_toSnake);
+    layout.member("playVsAIControl", m_modeButtons[0]);
+    layout.member("playLocalMultiControl", m_modeButtons[1]);
+    layout.member("onLineMultiControl", m_modeButtons[2]);
+    layout.member("playWithFriendsControl", m_modeButtons[3]);
+    layout.members("playersOnlineCount%dNode", m_countNodes);
+    layout.members("playerOnlineCount%dLabel", m_counts);
+    layout.members("mLButtonText%dLabel", m_countTitles);
+    layout.member("playWithFriendsFrameSprite", m_friendsFrame);
+    layout.member("hotIconNode", m_hotIcon);
+    layout.member("rankControl", m_rankTab);
+    layout.member("buddiesControl", m_buddiesTab);
+    layout.member("trimsControl", m_trimsTab);
+    layout.member("shareControl", m_shareTab);
+    layout.member("buddiesNoticeMarkSprite", m_buddiesDot);
+    layout.member("versionCodeLabel", m_version);
+
+    layout.click("onToLudo", &MainLayer::onToLudo);
+    layout.click("onToSnake", &MainLayer::onToSnake);
+    layout.click("onPlayVsAI", &MainLayer::onPlayVsAI);
+    layout.click("onPlayLocalMulti", &MainLayer::onPlayLocalMulti);
+    layout.click("onOnLineMulti", &MainLayer::onOnLineMulti);
+    layout.click("onPlayWithFriends", &MainLayer::onPlayWithFriends);
+    layout.click("onAddCoin", &MainLayer::onAddCoin);
+    layout.click("onChangePlayerInfoControl", &MainLayer::onChangePlayerInfoControl);
+    layout.click("onSelfSetting", &MainLayer::onSelfSetting);
+    layout.click("onSettings", &MainLayer::onSettings);
+    layout.click("onRank", &MainLayer::onRank);
+    layout.click("onBuddies", &MainLayer::onBuddies);
+    layout.click("onTrims", &MainLayer::onTrims);
+    layout.click("onShare", &MainLayer::onShare);
+    layout.call("changeNumLudo", &MainLayer::askPlayerCount);
+    layout.call("changeNumSnake", &MainLayer::askPlayerCount);
+}
+
+void MainLayer::onNodeLoaded()
+{
+    fitToScreen();
+    SoundService::getInstance()->playBackgroundMusic("bg_UI", true);
+    LoadingResHelper::getInstance()->loadBonesAtlasData(coinGlint);
+    if (auto glint = SpriteFactory::getInstance()->getArmatureDisplay("jinbisg", "wait_1")) {
+        glint->setVisible(UserDao::getInstance()->getLevel() > 1);
+        m_coin->addChild(glint);
+    }
+    PlatformService::getInstance()->onEventOneByOne(9999, {screenName, "1"});
+    const bool hasShop = UiService::getInstance()->isOpenShop();
+    m_addCoinMark->setVisible(hasShop);
+    m_addCoinButton->setEnabled(hasShop);
+    for (std::size_t i = 0; i < m_modeButtons.size(); ++i)
+        m_titleHeights[i] = m_modeButtons[i]->child(titleTag)->position().y;
+    initPlayerCount();
+    m_version->setText(UiService::getInstance()->getNameByNode("versionCodeLabel") + " "
+        + PlatformService::getInstance()->getVersionName());
+}
+
+// The design is stretched to the screen. Bars keep the screen's width; between them the games take the room
+// that there is, and the hill of the picture behind them lies under their path.
+void MainLayer::fitToScreen()
+{
+    UIUtil::nodeScaleAdjust(m_sky, false);
+    UIUtil::nodeScaleAdjustWithWidth(m_upNode);
+    UIUtil::nodeScaleAdjustWithWidth(m_downNode);
+    UIUtil::nodeScaleAdjust(m_middleNode, true);
+
+    constexpr float headHigh = 122, gap = 32, pathHigh = 704,
+                    hillHigh = 902; // in the layouts and the picture
+    const float stageHigh = size().height;
+    const float bottom = (m_downNode->size().height + gap) * m_downNode->scaleY();
+    const float room = stageHigh - bottom - headHigh * m_upNode->scaleY();
+    const float wanted = m_middleNode->size().height * m_middleNode->scaleY();
+    if (wanted > room) {
+        const float fit = room / wanted;
+        m_middleNode->setScale(m_middleNode->scaleX() * fit, m_middleNode->scaleY() * fit);
+    }
+    const float spare = std::max(0.0f, room - wanted);
+    m_middleNode->setPosition(m_middleNode->position().x, bottom + spare * 0.4f);
+
+    const float path = m_middleNode->position().y + pathHigh * m_middleNode->scaleY();
+    const float skyTop = path + (m_sky->size().height - hillHigh) * m_sky->scaleY();
+    m_sky->setPosition(m_sky->position().x, std::max(stageHigh, skyTop));
+
+    // On a wide screen the upper bar is large: what hangs from it at the sides stays beside the games.
+    const float side = std::min(1.0f, m_middleNode->scaleX());
+    for (Node* node : m_sideNodes)
+        node->setScale(side);
+}
+
+void MainLayer::onExit()
+{
+    LayoutLayer::onExit();
+    UiService::getInstance()->removeInvitedDialog();
+    StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
+    unobserveAll(this);
+}
+
+// --- The player's things
+
+void MainLayer::initUserData(const Value& record)
+{
+    auto* user = UserDao::getInstance();
+    m_gameType = user->getGameType() == SnakesAndLadders ? SnakesAndLadders : Ludo;
+    showGameType();
+    flushUserGold();
+    checkPrize();
+    updateHead();
+    if (user->getNationId() > 0)
+        m_flag->setFrame(StringUtil::getGString("nation_%d.png", user->getNationId()));
+    m_level->setText(std::to_string(user->getLevel()));
+    m_trim->setTrimCell(user->getTrimId());
+    hideUI();
+    initGuideHand();
+    if (!record.isNothing()) {
+        if (!std::exchange(m_prizeTimesAsked, true))
+            PlayerService::getInstance()->sendPrizeVedioTimes(1);
+        if (std::exchange(s_firstLogin, false)) {
+            firstInitData();
+            PlayerService::getInstance()->sendOrderData(true);
+        }
+    }
+    initRed();
+}
+
+void MainLayer::flushUserGold() { m_coins->setText(std::to_string(UserDao::getInstance()->getUserGold())); }
+
+void MainLayer::updateHead(const Value& picture)
+{
+    auto* player = PlayerService::getInstance();
+    if (picture.isMap())
+        player->pushUserData(picture);
+    m_head->setFrame(player->getMyHeadSpriteFrame().get());
+}
+
+void MainLayer::checkPrize()
+{
+    const auto foldMenu = [this] { fold(); };
+    m_coinSlot->initWithData(CoinSlotAndAdCell::CoinSlot, foldMenu);
+    m_freeCoins->initWithData(CoinSlotAndAdCell::FreeCoins, foldMenu);
+}
+
+void MainLayer::hideUI()
+{
+    const bool isExperienced = UserDao::getInstance()->getLevel() > 1;
+    m_editMark->setVisible(isExperienced);
+    m_trimsTab->setVisible(isExperienced);
+    UIUtil::calculateTheLocation({m_rankTab, m_buddiesTab, m_trimsTab, m_shareTab});
+}
+
+void MainLayer::initRed()
+{
+    const auto tell = [](const char* area, bool isRed) {
+        post("updataRed", std::string(area) + (isRed ? "1" : "0"));
+    };
+    auto* ui = UiService::getInstance();
+    auto* player = PlayerService::getInstance();
+    const RedTipData* news = player->getRedTipData();
+    const auto* record = UserDao::getInstance()->getUserData();
+    tell("reward_", record->getLottReward() == 0 || ui->getPrizeVideoTimes() != 0);
+    tell("mail_", news && news->getHaveMail() != 0);
+    tell("buddy_",
+        ui->haveNewFriends()
+            || (news
+                && (news->getBuddyRequestCount() || news->getBuddyChatCount() || news->getFBChatCount())));
+    tell("checkIn_", player->isShowReward());
+}
+
+void MainLayer::fold() { m_menu->playTimeline(false); }

@@ -1,9 +1,151 @@
 #pragma once
 
+#include "GameUI/Main/Activity/LudoFestivalMainButtonCell.h"
+#include "GameUI/Main/CoinSlotAndAdCell.h"
+#include "GameUI/Main/StuffButtonCell.h"
+#include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
+#include "Service/Game/GameTypes.h"
 
-// The home screen.
+#include <array>
+
+class PlayerCountValue;
+
+#if __has_include("GameUI/SelectLayer/ChooseModeDialog.h")
+#define HAS_SETUP 1
+#endif
+#if __has_include("Service/Platform/JniService.h")
+#define HAS_JNI 1
+#endif
+
+// The home screen: what the player has, two games with four ways to play each, and the way to everything
+// else. One source file for each topic below.
 class MainLayer : public LayoutLayer {
 public:
     static RefPtr<MainLayer> createInstance();
+
+    ~MainLayer() override;
+    void comeBack() override;
+    bool onKeyReleased(Key key) override;
+
+private:
+    void bind(LayoutBinder&) override;
+    void onNodeLoaded() override;
+    void onExit() override;
+
+    // --- The player's things (MainLayer.cpp)
+    void fitToScreen();
+    void initUserData(const Value& record = {}); // a record has just come from the server, or none
+    void flushUserGold();
+    void updateHead(const Value& picture = {});
+    void checkPrize();
+    void hideUI(); // what opens at level 2
+    void initRed();
+    void fold(); // the side menu
+
+    // --- Entering (MainLayerEntry.cpp)
+    void onEnter() override;
+    void onTimelineEnded(const std::string& name) override;
+    void scheduleEntrySteps();
+    void firstInitData();
+    void firstEntry();
+    void showCheckIn();
+    void playAdvertisements();
+    void checkLoginReward();
+
+    // --- Tutorials (MainLayerGuides.cpp)
+    void initGuideHand();
+    void checkGuides();
+
+    // --- News (MainLayerNews.cpp)
+    void observeNews();
+    void updataRed(const std::string& dot);
+    void askPlayerCount();
+    void initPlayerCount(const PlayerCountValue* now = nullptr);
+    void openShop(int connected);
+    void showLoginReward(int reward);
+    void goToChangeType(const Value& choice);
+    void initActivityUI();
+    void openActivity();
+
+    // --- Games (MainLayerGames.cpp)
+    void changeMode(EM_GAME_TYPE type);
+    void showMenu(EM_GAME_TYPE type);
+    void showGameType();
+    void startMode(EM_GAME_MODE mode);
+    void tryToConnection(int kind); // 1: at the start of a run, 2: the player wants to play
+    void closeRejoin(int loadingTag);
+    void noReconnection();
+    void enterRoom();
+    void onToLudo();
+    void onToSnake();
+    void onPlayVsAI();
+    void onPlayLocalMulti();
+    void onOnLineMulti();
+    void onPlayWithFriends();
+    void chooseRules(std::function<void()> onChosen);
+    void choosePlayers();
+
+    // --- Other buttons (MainLayerButtons.cpp)
+    void onAddCoin();
+    void onChangePlayerInfoControl();
+    void onSettings();
+    void onSelfSetting();
+    void onRank();
+    void onTrims();
+    void onBuddies();
+    void onShare();
+
+    static constexpr int titleTag = 10; // in the four buttons that start a game
+
+    Node* m_sky = nullptr;
+    Node* m_upNode = nullptr;
+    Node* m_middleNode = nullptr;
+    Node* m_downNode = nullptr;
+    std::array<Node*, 2> m_sideNodes{};
+
+    Label* m_coins = nullptr;
+    Sprite* m_coin = nullptr;
+    Node* m_addCoinMark = nullptr;
+    Button* m_addCoinButton = nullptr;
+    Label* m_level = nullptr;
+    Sprite* m_head = nullptr;
+    TrimCell* m_trim = nullptr;
+    Sprite* m_flag = nullptr;
+    Node* m_editMark = nullptr;
+
+    CoinSlotAndAdCell* m_coinSlot = nullptr;
+    CoinSlotAndAdCell* m_freeCoins = nullptr;
+    StuffButtonCell* m_menu = nullptr;
+    LudoFestivalMainButtonCell* m_festival = nullptr;
+    std::array<Node*, 2> m_festivalNodes{};
+
+    Button* m_toLudo = nullptr;
+    Button* m_toSnake = nullptr;
+    std::array<Node*, 4> m_modeButtons{}; // by mode
+    std::array<Node*, 4> m_countNodes{};
+    std::array<Label*, 4> m_counts{};
+    std::array<Label*, 4> m_countTitles{};
+    std::array<float, 4> m_titleHeights{};
+    Sprite* m_friendsFrame = nullptr;
+    Node* m_hotIcon = nullptr;
+
+    Node* m_rankTab = nullptr;
+    Node* m_buddiesTab = nullptr;
+    Node* m_trimsTab = nullptr;
+    Node* m_shareTab = nullptr;
+    Node* m_buddiesDot = nullptr;
+    Label* m_version = nullptr;
+
+    EM_GAME_TYPE m_gameType = Ludo;
+    EM_GAME_MODE m_gameMode = AgainstComputer;
+    bool m_wantsShop = false; // when the connection stands
+    bool m_prizeTimesAsked = false;
+    bool m_isReconnecting = false;
+
+    // Of the whole run, whatever happens to the screen.
+    inline static bool s_firstEnter = true;
+    inline static bool s_firstLogin = true;
+    inline static int s_shopAnswer = 0; // what the closed shop said
+    inline static int s_comeBacks = 0;
 };

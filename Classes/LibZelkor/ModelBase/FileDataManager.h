@@ -42,7 +42,7 @@ public:
     // Carrying the files of older versions over, before anything is loaded.
     void replaceLocalFile(
         const std::string& oldName, const std::string& newName) const; // under the new class
-    void comparisonFileToLocal(const std::string& fileName) const; // takes the package's file instead
+    void comparisonFileToLocal(const std::string& fileName); // takes the package's file instead
     void copyFileToLocal(const std::string& packageName, const std::string& fileName) const; // when missing
 
     // The player's settings. Reading an absent one creates it with the default and writes the file.

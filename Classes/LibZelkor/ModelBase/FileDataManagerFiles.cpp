@@ -130,10 +130,13 @@ void FileDataManager::replaceLocalFile(const std::string& oldName, const std::st
         files::removeFile(path);
 }
 
-void FileDataManager::comparisonFileToLocal(const std::string& fileName) const
+void FileDataManager::comparisonFileToLocal(const std::string& fileName)
 {
-    if (const std::string text = files::readText("data/" + fileName); !text.empty())
-        files::write(dataFolder() + fileName, text);
+    const std::string text = files::readText("data/" + fileName);
+    if (text.empty())
+        return;
+    files::write(dataFolder() + fileName, text);
+    loadPlayerFile(dataFolder() + fileName, fileName);
 }
 
 void FileDataManager::copyFileToLocal(const std::string& packageName, const std::string& fileName) const

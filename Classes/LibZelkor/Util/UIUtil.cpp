@@ -41,6 +41,12 @@ void UIUtil::nodeScaleAdjust(Node* node, bool small)
     node->setScale(node->scaleX() * factors.x, node->scaleY() * factors.y);
 }
 
+void UIUtil::nodeScaleAdjustWithWidth(Node* node)
+{
+    const Vec2 factors = unstretched(Stage::get().pixelsPerUnit().x);
+    node->setScale(factors.x, factors.y);
+}
+
 bool UIUtil::showCaption(Label* label, std::string_view key)
 {
     std::string text = UiService::getInstance()->getNameByNode(key);

@@ -16,6 +16,7 @@ namespace UIUtil {
 Vec2 getSmallScreenScale();
 Vec2 getBigScreenScale();
 void nodeScaleAdjust(Node* node, bool small); // none is ignored
+void nodeScaleAdjustWithWidth(Node* node); // as wide as the screen
 
 // A caption that only the layout names: its member name is its key in the language table.
 bool showCaption(Label* label, std::string_view key);

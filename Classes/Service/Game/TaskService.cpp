@@ -1,14 +1,229 @@
 #include "Service/Game/TaskService.h"
 
+#include "Data/AchievementInfo.h"
+#include "Data/ActivityInfo.h"
+#include "Data/TableLookup.h"
+#include "Data/TaskInfo.h"
+#include "Data/UserDao.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/UiService.h"
+#include "stage/Notifications.h"
+
 TaskService* TaskService::getInstance()
 {
     static RefPtr<TaskService> service(new TaskService);
     return service;
 }
 
-void TaskService::firstQuestData() { }
-void TaskService::onTask(int) { }
-void TaskService::onAchievement(int) { }
-void TaskService::countLudoAndSnake(EM_GAME_TYPE, EM_GAME_MODE, int, bool) { }
-void TaskService::resetTaskAdnAchiev() { }
-void TaskService::updataActiveValue(ArrayBaseNet<TaskNet>*) { }
+TaskService::TaskService()
+{
+    const bool hasVideos = UiService::getInstance()->isShowRewardVideo();
+    for (TaskInfo* row : FileDataManager::getInstance()->getInfoList<TaskInfo>()) {
+        if (!hasVideos && (row->getId() == WheelTask || row->getId() == VideoTask))
+            continue;
+        auto task = TaskData::createInstance();
+        task->setId(row->getId());
+        task->setTaskInfo(row);
+        m_tasks.try_emplace(row->getId(), task);
+    }
+    observe(this, "get_task_achievement_net_info",
+        [this](const Value& reply) { receive(reply.object<ArrayBaseNet<TaskNet>>()); });
+}
+
+// --- Asking
+
+void TaskService::firstQuestData()
+{
+    if (std::exchange(m_isFirstAsked, true))
+        return;
+    isShowTask();
+    isShowAchievement();
+    isShowActivity();
+}
+
+bool TaskService::isShowTask()
+{
+    auto* player = PlayerService::getInstance();
+    if (!m_areTasksLoaded)
+        player->sendTaskGetData(DailyTask);
+    for (EM_ACTIVITY_TYPE kind : {DailyPoints, WeeklyPoints})
+        if (m_points[kind].empty())
+            player->sendQuestActiveReward2(kind);
+    return m_areTasksLoaded && !m_points[DailyPoints].empty() && !m_points[WeeklyPoints].empty();
+}
+
+bool TaskService::isShowAchievement()
+{
+    if (m_achievements.empty())
+        PlayerService::getInstance()->sendTaskGetData(Achievement);
+    return !m_achievements.empty();
+}
+
+bool TaskService::isShowActivity()
+{
+    if (m_activities.empty())
+        PlayerService::getInstance()->sendTaskGetData(ChristmasTask);
+    return !m_activities.empty();
+}
+
+void TaskService::resetTaskAdnAchiev()
+{
+    m_areTasksLoaded = false;
+    m_points.clear();
+    m_achievements.clear();
+    isShowTask();
+    isShowAchievement();
+}
+
+bool TaskService::isConnected()
+{
+    if (CommandHandler::getInstance()->isConnected())
+        return true;
+    UiService::getInstance()->showCommonDialog("No internet connection!", 2);
+    return false;
+}
+
+// --- Lists that have come
+
+template <class Data> static void settle(Data& data, int value, int target)
+{
+    data.setValue(value);
+    data.setCanReceive(value >= target || data.getReceived() == 1);
+}
+
+void TaskService::receive(ArrayBaseNet<TaskNet>* reply)
+{
+    if (!reply)
+        return;
+    switch (reply->getType()) {
+    case DailyTask:
+        receiveTasks(*reply);
+        checkTaskRed();
+        return post("tasksDialog_init_data");
+    case Achievement:
+        receiveAchievements(*reply);
+        checkAchievementRed();
+        return post("achievedialog_init_data");
+    case ChristmasTask:
+        receiveActivities(*reply);
+        return post("xmastaskdialog_init_data");
+    }
+}
+
+// On a new day the server's counters count, later in the day the device's.
+void TaskService::receiveTasks(ArrayBaseNet<TaskNet>& reply)
+{
+    auto* user = UserDao::getInstance();
+    if (reply.getTime() != user->getTaskTime()) {
+        user->saveTaskTime(reply.getTime());
+        m_isNewDay = true;
+    }
+    if (m_areTasksLoaded || reply.getValue().empty())
+        return;
+    for (const auto& entry : reply.getValue()) {
+        const auto task = m_tasks.find(entry->getId());
+        if (task == m_tasks.end())
+            continue;
+        if (m_isNewDay)
+            user->saveTaskType(entry->getId(),
+                entry->getId() == LoginTask ? std::max(1, entry->getValue()) : entry->getValue());
+        TaskData& data = *task->second;
+        data.setReceived(entry->getReceived());
+        settle(data, user->getTaskTypeNum(entry->getId()), data.getTaskInfo()->getTargetValue());
+    }
+    m_areTasksLoaded = true;
+}
+
+// The stages of a type come in order: the first one that is not yet claimed stays.
+void TaskService::receiveAchievements(ArrayBaseNet<TaskNet>& reply)
+{
+    auto* user = UserDao::getInstance();
+    const bool hasVideos = UiService::getInstance()->isShowRewardVideo();
+    for (const auto& entry : reply.getValue()) {
+        auto* row = findRowById<AchievementInfo>(entry->getId());
+        if (!row
+            || (!hasVideos && (row->getType() == WheelAchievement || row->getType() == VideoAchievement)))
+            continue;
+        auto& data = m_achievements[row->getType()];
+        const bool isNew = !data;
+        if (isNew)
+            data = AchievementData::createInstance();
+        else if (data->getReceived() == 0 && !(data->getId() == entry->getId() && entry->getReceived() == 1))
+            continue;
+        data->setId(entry->getId());
+        data->setName(row->getNewName());
+        data->setIcon(row->getIcon());
+        data->setType(row->getType());
+        data->setAchievementInfo(row);
+        data->setTargetValue(row->getTargetValue());
+        data->setReward1(row->getReward1());
+        data->setReward2(row->getReward2());
+        data->setReceived(entry->getReceived());
+        if (user->getAchievementType(row->getType()) == 0)
+            user->saveAchievementType(row->getType(), entry->getValue());
+        settle(*data, user->getAchievementType(row->getType()), row->getTargetValue());
+    }
+}
+
+void TaskService::receiveActivities(ArrayBaseNet<TaskNet>& reply)
+{
+    for (const auto& entry : reply.getValue()) {
+        auto* row = findRowById<ActivityInfo>(entry->getId());
+        if (!row)
+            return m_activities.clear(); // asked for again: this client is older than the event
+        auto& data = m_activities[row->getId()];
+        if (!data)
+            data = ActivityData::createInstance();
+        data->setId(row->getId());
+        data->setActivityInfo(row);
+        data->setReceived(entry->getReceived());
+        settle(*data, entry->getValue(), row->getTargetValue());
+    }
+}
+
+void TaskService::updataActiveValue(ArrayBaseNet<TaskNet>* reply)
+{
+    auto& points = m_points[EM_ACTIVITY_TYPE(reply->getType())];
+    if (!points.empty() && !reply->getValue().empty())
+        return;
+    for (const auto& entry : reply->getValue())
+        points.try_emplace(entry->getId(), entry);
+    post("init_activity");
+}
+
+// --- Claiming
+
+void TaskService::getRewards(EM_TASK_OR_ACHIEVEMENT list, int id, int value)
+{
+    PlayerService::getInstance()->sendTaskReward(id, list, value);
+}
+
+void TaskService::rewarded(EM_TASK_OR_ACHIEVEMENT list, int id)
+{
+    switch (list) {
+    case DailyTask:
+        if (const auto task = m_tasks.find(id); task != m_tasks.end())
+            task->second->setReceived(1);
+        return post("taskCell_update_1_" + std::to_string(id), id);
+    case Achievement:
+        return post("achievedialog_update_data", id);
+    case ChristmasTask:
+        return post("xmastaskdialog_update_data", id);
+    }
+}
+
+void TaskService::sendQuestActiveReward(EM_ACTIVITY_TYPE kind, int pointId)
+{
+    PlayerService::getInstance()->sendQuestActiveReward(kind, pointId);
+}
+
+TaskNet* TaskService::getTaskActive(EM_ACTIVITY_TYPE kind, int pointId) const
+{
+    const auto points = m_points.find(kind);
+    if (points == m_points.end())
+        return nullptr;
+    const auto point = points->second.find(pointId);
+    return point == points->second.end() ? nullptr : point->second.get();
+}

@@ -1,23 +1,104 @@
 #pragma once
 
+#include "Data/AchievementData.h"
+#include "Data/ActivityData.h"
 #include "Data/ArrayBaseNet.h"
+#include "Data/TaskData.h"
 #include "Data/TaskNet.h"
 #include "Service/Game/GameTypes.h"
 
-// Counts what players do towards tasks, achievements and the Christmas event.
+#include <map>
+#include <vector>
+
+// The lists that the server keeps.
+enum EM_TASK_OR_ACHIEVEMENT { DailyTask = 1, Achievement = 2, ChristmasTask = 3 };
+enum EM_ACTIVITY_TYPE { DailyPoints = 1, WeeklyPoints = 2 };
+
+// What daily tasks and the tasks of Christmas count. A task's number is the event that it counts.
+enum EM_TASK_TYPE {
+    LoginTask = 1,
+    ComputerFor2Task,
+    ComputerFor4Task,
+    PassAndPlayTask,
+    MatchFor2Task,
+    MatchFor4Task,
+    FriendsTask,
+    SnakesComputerTask,
+    SnakesPassAndPlayTask,
+    SnakesMatchTask,
+    SnakesFriendsTask,
+    WheelTask,
+    VideoTask,
+    ShareTask,
+};
+
+// What achievements count. The games played stand in the order of the modes.
+enum EM_ACHIEVEMENT_TYPE {
+    LoginAchievement = 1,
+    LudoAchievement = 2, // to 5
+    SnakesAchievement = 6, // to 9
+    WheelAchievement = 10,
+    VideoAchievement,
+    LudoWonAchievement,
+    SnakesWonAchievement,
+    GiftAchievement,
+};
+
+// Counts what players do towards daily tasks, achievements and the Christmas event, and knows what can be
+// claimed. The server keeps the lists, the device the counters.
 class TaskService : public Ref {
 public:
     static TaskService* getInstance();
 
-    void firstQuestData();
+    // --- Lists of the server
+    void firstQuestData(); // once a run
+    bool isShowTask(); // false asks for what is missing
+    bool isShowAchievement();
+    bool isShowActivity();
+    void resetTaskAdnAchiev(); // another account
+    void updataActiveValue(ArrayBaseNet<TaskNet>* reply); // points of the day or the week
+    bool isConnected(); // false tells the player
+
+    // --- Counting (TaskServiceCounting.cpp)
     void onTask(int type);
     void onAchievement(int type);
     void countLudoAndSnake(EM_GAME_TYPE gameType, EM_GAME_MODE gameMode, int playerCount, bool won);
-    void resetTaskAdnAchiev();
-    void updataActiveValue(ArrayBaseNet<TaskNet>* reply); // activity points of the day or the week
-    int getActivityNum() const { return m_activityNum; }
+    void checkTaskRed();
+    void checkAchievementRed();
+
+    // --- Claiming; the reply names the list and the row again
+    void getRewards(EM_TASK_OR_ACHIEVEMENT list, int id, int value);
+    void rewarded(EM_TASK_OR_ACHIEVEMENT list, int id);
+    void sendQuestActiveReward(EM_ACTIVITY_TYPE kind, int pointId);
+
+    // --- What the dialogs show
+    void setTaskDataToVector(std::vector<TaskData*>& list);
+    void setAchievementData(std::vector<AchievementData*>& list);
+    void setActivityData(std::vector<ActivityData*>& list); // today's three tasks of Christmas
+    void setActivityGiftData(std::vector<ActivityData*>& list); // rewards of the present step
+    TaskNet* getTaskActive(EM_ACTIVITY_TYPE kind, int pointId) const; // none before the server's list
+
+    // --- Christmas (TaskServiceChristmas.cpp)
+    void initTaskAndActivity(); // draws the day's tasks
+    int getRandomActivityByType(int slot); // 1 to 3
+    int getActivityNum() const { return m_activityNum; } // points
     void setActivityNum(int number) { m_activityNum = number; }
 
 private:
+    TaskService();
+    void receive(ArrayBaseNet<TaskNet>* reply);
+    void receiveTasks(ArrayBaseNet<TaskNet>& reply);
+    void receiveAchievements(ArrayBaseNet<TaskNet>& reply);
+    void receiveActivities(ArrayBaseNet<TaskNet>& reply);
+    void onActivity(int type);
+    bool hasClaimablePoints(EM_ACTIVITY_TYPE kind) const;
+
+    std::map<int, RefPtr<TaskData>> m_tasks; // by task
+    std::map<int, RefPtr<AchievementData>> m_achievements; // by type: its first stage that is not yet claimed
+    std::map<int, RefPtr<ActivityData>> m_activities; // by row
+    std::map<EM_ACTIVITY_TYPE, std::map<int, RefPtr<TaskNet>>> m_points; // by number
+    bool m_isFirstAsked = false; // in this run
+    bool m_areTasksLoaded = false;
+    bool m_isNewDay = false;
     int m_activityNum = 0;
 };

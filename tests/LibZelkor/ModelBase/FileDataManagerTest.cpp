@@ -110,11 +110,12 @@ TEST_F(FileDataManagerTest, TakesThePackagesFileOnlyWhenThereIsOne)
     store("data/SwitchData_List.json", "old");
     manager.comparisonFileToLocal("SwitchData_List.json");
     EXPECT_EQ(stored("data/SwitchData_List.json"), "old");
-    ship("data/SwitchData_List.json", "new");
+    ship("data/SwitchData_List.json", R"({"data":[{"id":7}]})");
     manager.copyFileToLocal("data/SwitchData_List.json", "SwitchData_List.json");
     EXPECT_EQ(stored("data/SwitchData_List.json"), "old");
     manager.comparisonFileToLocal("SwitchData_List.json");
-    EXPECT_EQ(stored("data/SwitchData_List.json"), "new");
+    EXPECT_EQ(stored("data/SwitchData_List.json"), R"({"data":[{"id":7}]})");
+    EXPECT_EQ(manager.getDataListByName("SwitchData")->size(), 1u) << "what is in use is the file's, too";
 }
 
 TEST_F(FileDataManagerTest, RemembersSettings)

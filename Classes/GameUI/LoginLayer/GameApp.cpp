@@ -1,0 +1,44 @@
+#include "GameUI/LoginLayer/GameApp.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/LoginLayer/StartLayer.h"
+#include "GameUI/Main/MainLayer.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/GameHelper.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/SoundService.h"
+#include "Service/Platform/PlatformService.h"
+#include "stage/Stage.h"
+
+void GameApp::launch(const Value& oldSettings, int language)
+{
+    PlatformService::getInstance();
+    auto* data = FileDataManager::getInstance();
+    data->replaceLocalFile("DictionaryData_List.json", "DizivadDictionary_List.json");
+    data->replaceLocalFile("UserData.json", "GDUserData.json");
+    data->initAllData();
+    Stage::get().setShowStatistics(GMConfigData::getIntForKey("isDebug") != 0);
+    checkUpdata(oldSettings);
+    StartLayer::start(language);
+#ifdef HAS_JNI
+    PlatformService::getInstance()->appActivityOnCreate();
+#endif
+}
+
+void GameApp::enterBackground()
+{
+    GameService::getInstance()->pageDeep(0);
+    GameHelper::getInstance()->enterBackGround(true);
+    UserDao::getInstance()->pushApplicationDidEnterBackground(1);
+    Stage::get().pause();
+    SoundService::getInstance()->pauseSound();
+}
+
+void GameApp::enterForeground()
+{
+    Stage::get().resume();
+    SoundService::getInstance()->resumeSound();
+    UserDao::getInstance()->pushApplicationDidEnterBackground(0);
+    GameHelper::getInstance()->enterBackGround(false);
+}

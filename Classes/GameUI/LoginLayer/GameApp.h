@@ -1,0 +1,18 @@
+#pragma once
+
+#include "LibZelkor/Engine.h"
+#include "base/Value.h"
+
+// The game as the program knows it: it starts once, then leaves the screen and comes back any number of
+// times.
+class GameApp {
+public:
+    // `oldSettings` is what versions before the present store have kept elsewhere; language 0 is the player's
+    // choice.
+    static void launch(const Value& oldSettings, int language);
+    static void enterBackground();
+    static void enterForeground();
+
+    // Carries the data of older versions over (GameAppData.cpp).
+    static void checkUpdata(const Value& oldSettings);
+};

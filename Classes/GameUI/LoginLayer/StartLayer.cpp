@@ -1,0 +1,48 @@
+#include "GameUI/LoginLayer/StartLayer.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/Main/MainLayer.h"
+#include "GameUI/Main/NetLoadingDialog.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+
+void StartLayer::start(int language)
+{
+    PlatformService::getInstance()->onEventOneByOne(9998, {"StartLayer", "1"});
+#ifdef HAS_JNI
+    PlatformService::getInstance()->initAndroidData();
+#endif
+    auto* ui = UiService::getInstance();
+    if (language)
+        ui->changeLanguage(language, true);
+    else
+        ui->initLanguage();
+    ui->initServiceEnd();
+    onReplace();
+    NetLoadingDialog::getInstance(); // the request queue shows it when it has to wait
+}
+
+void StartLayer::onReplace()
+{
+    UserDao::getInstance()->getUserData();
+    if (!UserDao::getInstance()->getCreateGuestStatus()) {
+        createGuest();
+#ifdef HAS_SETUP
+        auto* guide = GuideService::getInstance();
+        if (!guide->isOldGuideEnd() && !guide->openGuide() && GMConfigData::getIntForKey("isABTest") == 1)
+            return guide->startGame();
+#endif
+    }
+    SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+}
+
+void StartLayer::createGuest()
+{
+    auto* user = UserDao::getInstance();
+    user->savePlayerName("Guest");
+    user->saveHead("AvatarHead_Default.png");
+    user->createGuest();
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+// The last step of the launch: services that need the stored data, the profile of a new player, and the first
+// screen.
+class StartLayer {
+public:
+    static void start(int language); // 0: the player's choice
+
+private:
+    static void onReplace();
+    static void createGuest();
+};

@@ -1,0 +1,161 @@
+#include "GameUI/Main/CoinSlotAndAdCell.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/GoldPrize/PrizeDialog.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Util/TimeUtil.h"
+#include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "base/Clock.h"
+#include "stage/Notifications.h"
+
+static const LayoutLayerLoader<CoinSlotAndAdCell> loader{"CoinSlotAndAdCell"};
+
+static constexpr const char* tick = "tick";
+
+void CoinSlotAndAdCell::bind(LayoutBinder& layout)
+{
+    layout.members("cSAACText%dLabel", m_captions);
+    layout.member("countdownTextNode", m_countdownNode);
+    layout.member("refreshTimeCountdownLabel", m_countdown);
+    layout.member("slotNoticeMarkNode", m_slotDot);
+    layout.member("slotTimesLeftLabel", m_spins);
+    layout.member("coinsRewardTextNode", m_videosNode);
+    layout.member("videoTimesLeftLabel", m_videos);
+    layout.click("onCoinSlot", &CoinSlotAndAdCell::onCoinSlot);
+    layout.click("onWatchVideo", &CoinSlotAndAdCell::onWatchVideo);
+}
+
+static void centreInParent(Node* node)
+{
+    const Size around = node->parent()->size();
+    node->setPosition(around.width / 2 + 1, around.height / 2 - 1);
+}
+
+void CoinSlotAndAdCell::onNodeLoaded()
+{
+    m_slotDot->setVisible(false);
+    centreInParent(m_spins);
+    centreInParent(m_videos);
+}
+
+void CoinSlotAndAdCell::onEnter()
+{
+    LayoutCell::onEnter();
+    UIUtil::showCaption(m_captions[0], "cSAACText1Label");
+    UIUtil::showCaption(m_captions[1], "cSAACText2Label");
+}
+
+void CoinSlotAndAdCell::initWithData(EM_COINSLOTANDADCELL_TYPE kind, std::function<void()> onTap)
+{
+    m_kind = kind;
+    m_onTap = std::move(onTap);
+    if (kind == CoinSlot) {
+        observe(this, "refresh_prize_video_times", [this](const Value&) { refreshSlot(); });
+        refreshSlot();
+    } else {
+        refreshVideos();
+    }
+}
+
+void CoinSlotAndAdCell::refreshSlot()
+{
+    auto* user = UserDao::getInstance();
+    const bool isFree = user->getUserData()->getLottReward() == 0;
+    const int spins = isFree ? 1 : UiService::getInstance()->getPrizeVideoTimes();
+    const bool isWaiting = spins != 0 && user->getLevel() > 1;
+    playTimeline(isWaiting ? "TlSlotButtonAvailable" : "TlSlotButtonNormal");
+    post("updataRed", isWaiting ? "reward_1" : "reward_0");
+    m_spins->setText(std::to_string(spins));
+    m_countdownNode->setVisible(!isFree);
+    isFree ? stopTimer() : startTimer();
+}
+
+void CoinSlotAndAdCell::refreshVideos()
+{
+    auto* user = UserDao::getInstance();
+    const int videos = user->getUserData()->getVideoReward();
+    const bool isWaiting = videos != 0 && user->getLevel() > 1;
+    playTimeline(isWaiting ? "TlFreeCoinsAvailable" : "TlFreeCoinsNormal");
+    m_videos->setText(std::to_string(videos));
+    m_videosNode->setVisible(videos != 0);
+    m_countdownNode->setVisible(videos == 0);
+    isWaiting ? stopTimer() : startTimer();
+}
+
+// --- Countdown
+
+void CoinSlotAndAdCell::startTimer()
+{
+    // A device's clock may lag a little behind the server's.
+    struct Wait {
+        int seconds, longest;
+    };
+    constexpr Wait spinWait{10800, 10803}, videoWait{3600, 3599};
+    const GDUserData* record = UserDao::getInstance()->getUserData();
+    const Wait wait = m_kind == CoinSlot ? spinWait : videoWait;
+    const int since = m_kind == CoinSlot ? record->getLottRewardTime() : record->getVideoRewardTime();
+    m_remaining = int(since - engine::clock::now() / 1000 + wait.seconds);
+    if (since < 1 || m_remaining < 1 || m_remaining > wait.longest) {
+        stopTimer();
+        m_countdownNode->setVisible(false);
+        return;
+    }
+    if (m_kind == CoinSlot)
+        m_countdownNode->setVisible(true);
+    every(tick, 1, [this](float) { timer(); });
+    timer();
+}
+
+void CoinSlotAndAdCell::stopTimer() { cancel(tick); }
+
+void CoinSlotAndAdCell::timer()
+{
+    --m_remaining;
+    m_countdown->setText(TimeUtil::GetHourAndMinAndSec(m_remaining));
+    if (m_remaining > 0)
+        return;
+    stopTimer();
+    CommandHandler::getInstance()->updateUserData(); // brings the next reward
+}
+
+// --- Buttons
+
+bool CoinSlotAndAdCell::isOnline()
+{
+    const bool isOnline = TaskService::getInstance()->isConnected();
+    if (isOnline && m_onTap)
+        m_onTap();
+    return isOnline;
+}
+
+void CoinSlotAndAdCell::onCoinSlot()
+{
+    if (!isOnline())
+        return;
+    if (UiService::getInstance()->getPrizeVideoTimes() != 0)
+        PlatformService::getInstance()->onLoadAd("cp_005");
+    SceneManager::getInstance()->addNodeToScene("PrizeDialog", PrizeDialog::createInstance());
+}
+
+void CoinSlotAndAdCell::onWatchVideo()
+{
+    if (!isOnline() || UserDao::getInstance()->getUserData()->getVideoReward() < 1)
+        return;
+    setIsClick(false);
+    PlatformService::getInstance()->onEventOneByOne(2001, {"vedio", "1"});
+    PlatformService::getInstance()->playAD(
+        RewardedVideo, "sp_002", [self = WeakPtr<CoinSlotAndAdCell>(this)](CallBackStatus status) {
+            if (status == CallBackStatus::Success) {
+                PlatformService::getInstance()->onEventOneByOne(2011, {"vedio", "1"});
+                PlayerService::getInstance()->sendWatchVedio();
+            }
+            if (auto cell = self.lock())
+                cell->setIsClick(true);
+        });
+}

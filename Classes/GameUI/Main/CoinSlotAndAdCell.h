@@ -1,0 +1,42 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutCell.h"
+
+#include <array>
+
+// A reward on the home screen: the prize wheel, or coins for watching a video, each with the time until the
+// next one.
+class CoinSlotAndAdCell : public LayoutCell {
+public:
+    enum EM_COINSLOTANDADCELL_TYPE { FreeCoins = 0, CoinSlot = 1 };
+
+    // Also refreshes it. `onTap` runs at each press while the player is online.
+    void initWithData(EM_COINSLOTANDADCELL_TYPE kind, std::function<void()> onTap);
+    Node* getSlotNoticeMarkSprite() const { return m_slotDot; }
+
+    void onNodeLoaded() override;
+    void onEnter() override;
+
+private:
+    void bind(LayoutBinder&) override;
+    void refreshSlot();
+    void refreshVideos();
+    void startTimer();
+    void stopTimer();
+    void timer();
+    void onCoinSlot();
+    void onWatchVideo();
+    bool isOnline();
+
+    std::array<Label*, 2> m_captions{};
+    Node* m_countdownNode = nullptr;
+    Label* m_countdown = nullptr;
+    Node* m_slotDot = nullptr;
+    Label* m_spins = nullptr;
+    Node* m_videosNode = nullptr; // shown while there are any
+    Label* m_videos = nullptr;
+
+    EM_COINSLOTANDADCELL_TYPE m_kind = FreeCoins;
+    int m_remaining = 0; // seconds
+    std::function<void()> m_onTap;
+};

@@ -1,0 +1,159 @@
+#include "Data/UserDao.h"
+#include "GameUI/Main/MainLayer.h"
+#include "GameUI/Main/ReminderDialog.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "draw/Sprite.h"
+
+void MainLayer::onEnter()
+{
+    LayoutLayer::onEnter();
+    initUserData();
+    observeNews();
+    showMenu(m_gameType);
+    auto* ui = UiService::getInstance();
+    auto* player = PlayerService::getInstance();
+    ui->showMassageWithQueue();
+    StatisticsService::getInstance()->statisticsMainLayer(PageType::Shown);
+    player->sendUserInfoData(false);
+    for (Label* title : m_countTitles)
+        title->setText(ui->getNameByNode("PLAYERS") + ":");
+
+    auto* tasks = TaskService::getInstance();
+    tasks->firstQuestData();
+    tasks->checkTaskRed();
+    tasks->checkAchievementRed();
+    m_coinSlot->setVisible(ui->isShowRewardVideo());
+    m_freeCoins->setVisible(ui->isShowRewardVideo());
+    player->sendQuestDaysReward();
+    scheduleEntrySteps();
+
+    constexpr int flashTag = 101;
+    m_friendsFrame->removeChildByTag(flashTag);
+    UIUtil::setFlashEffect(
+        m_friendsFrame, "MainLayer_Button_PlayWithFriends_Frame.png", "images/txk_1_1.png", flashTag);
+    ui->setIsShareInvited(false);
+    initActivityUI();
+    m_festival->initWithData([this] { fold(); });
+    SceneManager::getInstance()->returnToMainLayer();
+}
+
+// One thing after the other, so that nothing falls upon the player at once. Who leaves early misses the rest.
+void MainLayer::scheduleEntrySteps()
+{
+    once("PrizeDialog", 0.2f, [] { UiService::getInstance()->pushPrizeDialog(); });
+    once("GuideService", 0.3f, [this] { checkGuides(); });
+    once("CheckInDialog", 0.5f, [this] { showCheckIn(); });
+    if (s_shopAnswer == 0 && !s_firstEnter)
+        once("PlatformServicePlayAD", 0.8f, [this] { playAdvertisements(); });
+    once("UpdateDialog", 1.2f, [] {
+#ifdef HAS_SETUP
+        if (GuideService::getInstance()->endGuideCanShow())
+#endif
+            UiService::getInstance()->sendUpdate();
+    });
+}
+
+// The first account record of a run is here.
+void MainLayer::firstInitData()
+{
+    once("checkLoginReward1", 1, [this] { checkLoginReward(); });
+#ifdef HAS_JNI
+    PlatformService::getInstance()->getRoomData();
+#endif
+    once("tryToConnection", 1.5f, [this] {
+        if (!UiService::getInstance()->getIsShareInvited())
+            tryToConnection(1);
+    });
+    if (UiService::getInstance()->isFarsend())
+        once("sendOrderData", 3, [] { PlayerService::getInstance()->sendOrderData(false); });
+    once("autoCloseLoad", 5, [] { UiService::getInstance()->showLoading(false, "", GeneralLoading); });
+}
+
+void MainLayer::onTimelineEnded(const std::string& name)
+{
+    if (name.starts_with("TlLudoOut"))
+        return showMenu(SnakesAndLadders);
+    if (name.starts_with("TlSnakeOut"))
+        return showMenu(Ludo);
+    if (!name.starts_with("TlLudoIn") && !name.starts_with("TlSnakeIn"))
+        return;
+    setIsClick(true);
+    if (std::exchange(s_firstEnter, false))
+        firstEntry();
+    else
+        UiService::getInstance()->showReminderDialog();
+    checkLoginReward();
+}
+
+void MainLayer::firstEntry()
+{
+    auto* platform = PlatformService::getInstance();
+    constexpr int storeAccount = 2;
+    platform->login(storeAccount);
+    PlayerService::getInstance()->sendGameNotice();
+    auto* settings = FileDataManager::getInstance();
+    if (settings->getIntegerForKey("newUser", 0) != 0) {
+        platform->getGameLanguage(UiService::getInstance()->getLanguage());
+        once("PlayCP001", 2, [] { PlatformService::getInstance()->playAD(Interstitial, "cp_001"); });
+    } else {
+        UiService::getInstance()->showLanguageDialog();
+    }
+    settings->setIntegerForKey("newUser", 1, true);
+}
+
+void MainLayer::showCheckIn()
+{
+#ifdef HAS_SETUP
+    auto* guide = GuideService::getInstance();
+    if (guide->isGuide(ClassicGuide) || guide->isGuide(QuickGuide) || guide->getEndGuideInMain()
+        || !guide->isOldGuideEnd() || UserDao::getInstance()->getLevel() < 2)
+        return;
+    if (UiService::getInstance()->showCheckInDialog())
+        fold();
+#endif
+}
+
+void MainLayer::playAdvertisements()
+{
+#ifdef HAS_SETUP
+    auto* guide = GuideService::getInstance();
+    if (!guide->endGuideCanShow() || !guide->isOldGuideEnd())
+        return;
+    PlatformService::getInstance()->playAD(Interstitial, "cp_002", {}, true);
+    if (UiService::getInstance()->getIsExitGame()) {
+        PlatformService::getInstance()->playAD(Interstitial, "cp_003");
+        UiService::getInstance()->setIsExitGame(false);
+    }
+#endif
+}
+
+void MainLayer::checkLoginReward()
+{
+    if (UserDao::getInstance()->getUserData()->getLoginReward() == 0)
+        UserDao::getInstance()->loginReward();
+}
+
+void MainLayer::comeBack()
+{
+    once("showRateDialog", 0.5f, [] {
+        if (++s_comeBacks < 3)
+            return;
+        constexpr int videoCoins = 1, someVideos = 5;
+        const int shopAnswer = std::exchange(s_shopAnswer, 0);
+        if ((shopAnswer == 0 || shopAnswer == 2)
+            && UserDao::getInstance()->getUserData()->getVideoReward() >= someVideos
+            && GMConfigData::getIntForKey("isShowAdsAndVideo") != 0)
+            SceneManager::getInstance()->addNodeToScene(
+                "ReminderDialog", ReminderDialog::createInstance(videoCoins));
+    });
+}

@@ -1,0 +1,244 @@
+#include "Data/UserDao.h"
+#include "GameUI/Main/MainLayer.h"
+#include "GameUI/Main/NetLoadingDialog.h"
+#ifdef HAS_SETUP
+#include "GameUI/Main/GuideDialog.h"
+#include "GameUI/SelectLayer/ChooseModeDialog.h"
+#include "GameUI/SelectLayer/CreateAndJoinRoomDialog.h"
+#include "GameUI/SelectLayer/MultiSelectDialog.h"
+#include "GameUI/SelectLayer/SelectRoomDialog.h"
+#endif
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "stage/Notifications.h"
+
+static void open(const char* name, RefPtr<LayoutLayer> dialog)
+{
+    SceneManager::getInstance()->addNodeToScene(name, std::move(dialog));
+}
+
+// --- The two games
+
+void MainLayer::onToLudo()
+{
+    if (m_gameType != Ludo)
+        changeMode(Ludo);
+}
+
+void MainLayer::onToSnake()
+{
+    if (m_gameType == SnakesAndLadders)
+        return;
+    auto* ui = UiService::getInstance();
+    if (UserDao::getInstance()->getLevel() < 2)
+        ui->showCommonDialog(ui->getNameByNode("unlockSnakeLabel"), 2);
+    else
+        changeMode(SnakesAndLadders);
+}
+
+// The present menu goes; its end brings the other one.
+void MainLayer::changeMode(EM_GAME_TYPE type)
+{
+    fold();
+    setIsClick(false);
+    playTimeline(type == Ludo ? "TlSnakeOut" : "TlLudoOut");
+    m_gameType = type;
+    showGameType();
+    GameService::getInstance()->setGameType(type);
+    UserDao::getInstance()->savGameType(type);
+}
+
+void MainLayer::showMenu(EM_GAME_TYPE type)
+{
+    setIsClick(false);
+    playTimeline(type == Ludo ? "TlLudoIn" : "TlSnakeIn");
+}
+
+void MainLayer::showGameType()
+{
+    m_toLudo->setSelected(m_gameType == Ludo);
+    m_toSnake->setSelected(m_gameType == SnakesAndLadders);
+    m_friendsFrame->setVisible(m_gameType == Ludo);
+    m_hotIcon->setVisible(m_gameType == Ludo);
+}
+
+// --- The four ways to play
+
+void MainLayer::startMode(EM_GAME_MODE mode)
+{
+    StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
+    fold();
+    m_gameMode = mode;
+    auto* game = GameService::getInstance();
+    game->setGameType(m_gameType);
+    game->setGameMode(mode);
+    if (m_gameType == SnakesAndLadders) {
+        game->setPlayMode(Classic);
+        game->setPlayTeam(EveryoneAlone);
+        return;
+    }
+#ifdef HAS_SETUP
+    auto* guide = GuideService::getInstance();
+    guide->setGGameMode(mode);
+    guide->setGGameType(m_gameType);
+    if (!guide->isOldGuideEnd() && !guide->openGuide())
+        PlatformService::getInstance()->onEventOneByOne(4444, {"guide_StartGame", std::to_string(mode)});
+#endif
+}
+
+#ifdef HAS_SETUP
+void MainLayer::onPlayVsAI()
+{
+    startMode(AgainstComputer);
+    auto* ui = UiService::getInstance();
+    if (m_gameType == SnakesAndLadders)
+        GameSetupDialog::startGame(
+            {0, 1, 2, 3}, {ui->getNameByNode("YOU"), "", ui->getNameByNode("COMPUTER"), ""}, 2);
+    else if (GuideService::getInstance()->isOldGuideEnd())
+        chooseRules([this] { choosePlayers(); });
+    else
+        GuideService::getInstance()->guideAIStartGame(Classic);
+}
+
+void MainLayer::onPlayLocalMulti()
+{
+    startMode(PassAndPlay);
+    const auto setUp = [type = m_gameType] {
+        open("MultiSelectDialog", MultiSelectDialog::createInstance(type));
+    };
+    if (m_gameType == SnakesAndLadders)
+        setUp();
+    else
+        chooseRules(setUp);
+}
+
+void MainLayer::onOnLineMulti()
+{
+    fold();
+    if (!TaskService::getInstance()->isConnected())
+        return;
+    startMode(OnlineMatch);
+    if (m_gameType == SnakesAndLadders)
+        return open("SelectRoomDialog", SelectRoomDialog::createInstance());
+    if (GuideService::getInstance()->isNewGuideEnd())
+        return tryToConnection(2);
+    UiService::getInstance()->showLoading(true, "", GeneralLoading);
+    observe(this, "enter_room", [this](const Value&) { enterRoom(); });
+    constexpr int players = 2, lowestStake = 1, forLearning = 1;
+    PlayerService::getInstance()->enterNetRoom(players, lowestStake, Ludo, OnlineMatch, "", forLearning);
+}
+
+void MainLayer::onPlayWithFriends()
+{
+    fold();
+    if (!TaskService::getInstance()->isConnected())
+        return;
+    startMode(FriendsRoom);
+    PlatformService::getInstance()->onEventOneByOne(50001, {"1", "1"});
+    if (m_gameType == SnakesAndLadders)
+        open("CreateAndJoinRoomDialog", CreateAndJoinRoomDialog::createInstance(m_gameType));
+    else
+        tryToConnection(2);
+}
+
+void MainLayer::chooseRules(std::function<void()> onChosen)
+{
+    open("ChooseModeDialog", ChooseModeDialog::createInstance(std::move(onChosen)));
+}
+
+#else
+void MainLayer::onPlayVsAI()
+{
+    startMode(AgainstComputer);
+    auto* ui = UiService::getInstance();
+    Value::Map game;
+    game["colorData"] = Value::List{0, 1, 2, 3};
+    game["nameData"] = Value::List{ui->getNameByNode("YOU"), "", ui->getNameByNode("COMPUTER"), ""};
+    game["playerCount"] = 2;
+    post("game_start", game);
+}
+void MainLayer::onPlayLocalMulti() { startMode(PassAndPlay); }
+void MainLayer::onOnLineMulti() { }
+void MainLayer::onPlayWithFriends() { }
+void MainLayer::chooseRules(std::function<void()>) { }
+#endif
+
+void MainLayer::choosePlayers() { UiService::getInstance()->showSelectPlayerDialog(m_gameMode, m_gameType); }
+
+// --- Back into an online game that was left behind. The server is asked before each new one.
+
+void MainLayer::tryToConnection(int kind)
+{
+    if (m_isReconnecting) {
+        UiService::getInstance()->showLoading(true, "", GeneralLoading);
+        once("closeLoading2", 1.5f, [this] { closeRejoin(GeneralLoading); });
+    } else if (CommandHandler::getInstance()->isConnected()) {
+        m_isReconnecting = true;
+        UiService::getInstance()->showLoading(true, "", RejoinLoading);
+        PlayerService::getInstance()->sendReConnection(kind);
+        once("closeLoading", 5, [this] { closeRejoin(RejoinLoading); });
+    } else {
+        closeRejoin(RejoinLoading);
+    }
+}
+
+void MainLayer::closeRejoin(int loadingTag)
+{
+    m_isReconnecting = false;
+    UiService::getInstance()->showLoading(false, "", loadingTag);
+}
+
+#ifdef HAS_SETUP
+// There is none: a new game, then.
+void MainLayer::noReconnection()
+{
+    if (SceneManager::isNodeAlreadyAdded<ChooseModeDialog>())
+        return;
+    if (m_gameMode == OnlineMatch)
+        chooseRules([this] { choosePlayers(); });
+    if (m_gameMode == FriendsRoom) {
+        GameService::getInstance()->setPlayMode(Classic);
+        open("CreateAndJoinRoomDialog", CreateAndJoinRoomDialog::createInstance(m_gameType));
+    }
+    m_isReconnecting = false;
+}
+
+void MainLayer::enterRoom()
+{
+    UiService::getInstance()->showLoading(false, "", GeneralLoading);
+    GuideService::getInstance()->guideOnlineStartGame(m_gameType, m_gameMode);
+}
+
+#else
+void MainLayer::noReconnection() { }
+void MainLayer::enterRoom() { }
+#endif
+
+// --- Back key
+
+bool MainLayer::onKeyReleased(Key key)
+{
+    if (key != Key::Back)
+        return false;
+    auto* ui = UiService::getInstance();
+    auto* views = SceneManager::getInstance();
+    const auto* loading = SceneManager::isNodeAlreadyAdded<NetLoadingDialog>();
+    if (
+#ifdef HAS_SETUP
+        SceneManager::isNodeAlreadyAdded<GuideDialog>() ||
+#endif
+        ui->getIsSpining() || (loading && loading->tag() == GeneralLoading))
+        return true;
+    if (views->isHaveViewData())
+        return LayoutLayer::onKeyReleased(key);
+    constexpr int quitTheApp = 0;
+    ui->showExitConfirmDialog(quitTheApp, {});
+    return true;
+}

@@ -1,0 +1,40 @@
+#include "Data/UserDao.h"
+#include "GameUI/Main/MainLayer.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/GuideService.h"
+
+// Who has reached level 2 knows the game.
+void MainLayer::initGuideHand()
+{
+    GuideService::getInstance()->newGuideEnd();
+    if (UserDao::getInstance()->getLevel() >= 2)
+        GuideService::getInstance()->skipGuide();
+}
+
+// A tutorial that was begun and not finished ends here: the next game goes on without it.
+void MainLayer::checkGuides()
+{
+#ifdef HAS_SETUP
+    auto* guide = GuideService::getInstance();
+    if (guide->checkGuide(ClassicGuide, 1)) {
+        if (UserDao::getInstance()->getLevel() > 1) {
+            constexpr int allSteps = 7;
+            FileDataManager::getInstance()->setIntegerForKey("guide_1", allSteps, true);
+            guide->guideEnd(ClassicGuide);
+        }
+        return;
+    }
+    if (!guide->isGuideEnd(ClassicGuide)) {
+        GameService::getInstance()->setPlayMode(Classic);
+        guide->guideEnd(ClassicGuide);
+        guide->setEndGuideInMain(1);
+    } else if (!guide->isGuide(QuickGuide) && !guide->isGuideEnd(QuickGuide)) {
+        GameService::getInstance()->setPlayMode(Quick);
+        guide->guideEnd(QuickGuide);
+        guide->setEndGuideInMain(1);
+        if (guide->getContinueGame())
+            guide->showSelectRoom();
+    }
+#endif
+}

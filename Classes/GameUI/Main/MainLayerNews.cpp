@@ -1,0 +1,124 @@
+#include "Data/PlayerCountValue.h"
+#include "Data/UserDao.h"
+#include "GameUI/Main/MainLayer.h"
+#include "GameUI/Main/RedDot.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "stage/Notifications.h"
+#include "stage/Stage.h"
+#include "text/Label.h"
+
+void MainLayer::observeNews()
+{
+    observe(this, "updataRed", [this](const Value& dot) { updataRed(dot.toText()); });
+    observe(this, "connect", [this](const Value& connected) { openShop(connected.toInt()); });
+    observe(this, "flush_gold", [this](const Value&) { flushUserGold(); });
+    observe(this, "login_reward", [this](const Value& reward) { showLoginReward(reward.toInt()); });
+    observe(this, "check_prize", [this](const Value&) { checkPrize(); });
+    observe(this, "flush_user_data", [this](const Value& record) { initUserData(record); });
+    observe(this, "UpdataImage", [this](const Value& picture) { updateHead(picture); });
+    observe(this, "get_player_count_ui",
+        [this](const Value& counts) { initPlayerCount(counts.object<PlayerCountValue>()); });
+    observe(this, "mainlayer_gotogame_change_type", [this](const Value& choice) { goToChangeType(choice); });
+    observe(this, "mainlayer_cannt_reconnection", [this](const Value&) { noReconnection(); });
+    observe(this, "mainlayer_open_activity", [this](const Value&) { openActivity(); });
+    observe(this, "change_url_success_share_room",
+        [](const Value&) { PlayerService::getInstance()->joinRoom(); });
+    observe(
+        this, "enter_room_share_invited", [](const Value&) { PlayerService::getInstance()->shareInGame(); });
+    observe(this, "init_activity_ui_by_switch", [this](const Value&) { initActivityUI(); });
+}
+
+void MainLayer::updataRed(const std::string& dot)
+{
+    if (const int buddies = redDot::read(dot, "buddy_"); buddies == 0 || buddies == 1)
+        m_buddiesDot->setVisible(buddies == 1);
+    const int reward = redDot::read(dot, "reward_");
+    if (reward == 0 || (reward == 1 && UserDao::getInstance()->getLevel() > 1))
+        m_coinSlot->getSlotNoticeMarkSprite()->setVisible(reward == 1);
+}
+
+void MainLayer::askPlayerCount() { PlayerService::getInstance()->sendOnlinePlayerCount(); }
+
+// How many play each kind of game now; until the server has said it, the titles stand alone.
+void MainLayer::initPlayerCount(const PlayerCountValue* now)
+{
+    for (std::size_t i = 0; i < m_countNodes.size(); ++i) {
+        m_countNodes[i]->setVisible(now);
+        Node* title = m_modeButtons[i]->child(titleTag);
+        const float alone = (m_titleHeights[i] + m_countNodes[i]->position().y) / 2 + 8;
+        title->setPosition(title->position().x, now ? m_titleHeights[i] : alone);
+    }
+    if (!now)
+        return;
+    const std::array ludo{now->getVsFly(), now->getLocalFly(), now->getMatchFly(), now->getFriendFly()};
+    const std::array snakes{
+        now->getVsSnake(), now->getLocalSnake(), now->getMatchSnake(), now->getFriendSnake()};
+    const auto& counts = m_gameType == Ludo ? ludo : snakes;
+    for (std::size_t i = 0; i < counts.size(); ++i) {
+        m_counts[i]->setText(" " + StringUtil::formatIntComma(counts[i]));
+        UIUtil::calculateTheLocation({m_countTitles[i], m_counts[i]});
+    }
+}
+
+// The "+" beside the coins asks for the shop; it opens once the server is there.
+void MainLayer::openShop(int connected)
+{
+    if (connected == 1)
+        m_wantsShop = false;
+}
+
+// The first start of a day: its counters begin anew.
+void MainLayer::showLoginReward(int reward)
+{
+    auto* tasks = TaskService::getInstance();
+    if (reward != 0) {
+        constexpr int dailyLogin = 1;
+        tasks->onTask(dailyLogin);
+        tasks->onAchievement(dailyLogin);
+    }
+    constexpr int loginReward = 6;
+    PlatformService::getInstance()->onEventDiamondByOther(loginReward, reward);
+    auto* player = PlayerService::getInstance();
+    player->removeCacheDirectory();
+    UserDao::getInstance()->saveContinuousVictory(0);
+    tasks->initTaskAndActivity();
+    if (!player->completedYesterday())
+        return;
+    Scene* scene = Stage::get().scene(); // goes on when the player has left this screen
+    scene->once(
+        "sendLudoFestivalData1", 0.5f, [] { PlayerService::getInstance()->sendLudoFestivalData(true, ""); });
+    scene->once("sendLudoFestivalDataCloseLoading1", 2.5f,
+        [] { UiService::getInstance()->showLoading(false, "", FestivalLoading); });
+}
+
+// A task sends the player to the game that it counts.
+void MainLayer::goToChangeType(const Value& choice)
+{
+    const int mode = choice["tempMode"].toInt();
+    m_gameMode = mode >= AgainstComputer && mode <= FriendsRoom ? EM_GAME_MODE(mode) : AgainstComputer;
+    if (choice["tempType"].toInt() != m_gameType)
+        changeMode(m_gameType == Ludo ? SnakesAndLadders : Ludo);
+}
+
+void MainLayer::initActivityUI()
+{
+    const bool isFestival = UiService::getInstance()->isStartFestival();
+    m_festival->setVisible(isFestival);
+    for (Node* node : m_festivalNodes)
+        node->setVisible(isFestival);
+    if (isFestival)
+        PlatformService::getInstance()->onEventOneByOne(9402, {"1", "1"});
+}
+
+void MainLayer::openActivity()
+{
+    if (!UiService::getInstance()->isStartFestival())
+        return;
+    PlatformService::getInstance()->onEventOneByOne(9303, {"openLudoFestival", "1"});
+    PlayerService::getInstance()->sendLudoFestivalData(false, "");
+}

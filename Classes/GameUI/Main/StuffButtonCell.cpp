@@ -1,0 +1,108 @@
+#include "GameUI/Main/StuffButtonCell.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/Main/EventLight.h"
+#include "GameUI/Main/RedDot.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "stage/Notifications.h"
+
+#include <algorithm>
+
+static const LayoutLayerLoader<StuffButtonCell> loader{"StuffButtonCell"};
+
+void StuffButtonCell::bind(LayoutBinder& layout)
+{
+    layout.member("stuffButtonControl", m_button);
+    layout.member("stuffNoticeMarkSprite", m_summaryDot);
+    layout.member("checkInNoticeMarkSprite", m_dots[0]);
+    layout.member("mailNoticeMarkSprite", m_dots[1]);
+    layout.member("taskNoticeMarkSprite", m_dots[2]);
+    layout.member("achivNoticeMarkSprite", m_dots[3]);
+    layout.click("onCheckIn", &StuffButtonCell::onCheckIn);
+    layout.click("onMail", &StuffButtonCell::onMail);
+    layout.click("onDailyTasks", &StuffButtonCell::onDailyTasks);
+    layout.click("onAchiv", &StuffButtonCell::onAchiv);
+    layout.click("onStuffButton", &StuffButtonCell::onStuffButton);
+}
+
+void StuffButtonCell::onEnter()
+{
+    LayoutCell::onEnter();
+    observe(this, "updataRed", [this](const Value& dot) { updataRed(dot.toText()); });
+    if (!UiService::getInstance()->isFarsend() && !UiService::getInstance()->isStartFestival())
+        eventLight::show(m_button);
+}
+
+void StuffButtonCell::onExit()
+{
+    LayoutCell::onExit();
+    unobserve(this, "updataRed");
+}
+
+void StuffButtonCell::playTimeline(bool open)
+{
+    if (open == m_isOpen)
+        return;
+    m_isOpen = open;
+    StatisticsService::getInstance()->statisticsUI(
+        "StuffButtonCell", open ? PageType::Shown : PageType::Hidden);
+    LayoutCell::playTimeline(open ? "TlStuffButtonOpen" : "TlStuffButtonClose");
+}
+
+void StuffButtonCell::updataRed(const std::string& dot)
+{
+    constexpr std::array areas{"checkIn_", "mail_", "task_", "achieve_"};
+    const bool mayShine = UserDao::getInstance()->getLevel() > 1; // a newcomer has enough to look at
+    for (std::size_t i = 0; i < areas.size(); ++i) {
+        const int number = redDot::read(dot, areas[i]);
+        if (number == 0 || (number == 1 && mayShine)) {
+            m_isRed[i] = number == 1;
+            m_dots[i]->setVisible(m_isRed[i]);
+        }
+    }
+    m_summaryDot->setVisible(mayShine && std::ranges::find(m_isRed, true) != m_isRed.end());
+}
+
+// --- Buttons. Without the server they have nothing to show.
+
+static bool isConnected()
+{
+    if (CommandHandler::getInstance()->isConnected())
+        return true;
+    UiService::getInstance()->addMassageQueue(UiService::getInstance()->getNameByNode("key2"), true);
+    return false;
+}
+
+void StuffButtonCell::onCheckIn()
+{
+    if (!isConnected())
+        return;
+    UiService::getInstance()->setIsClickCheck(true);
+    UiService::getInstance()->showCheckInDialog2(!PlayerService::getInstance()->isShowRewardByData());
+}
+
+void StuffButtonCell::onMail() { isConnected(); }
+
+void StuffButtonCell::onDailyTasks()
+{
+    if (isConnected())
+        TaskService::getInstance()->isShowTask();
+}
+
+void StuffButtonCell::onAchiv()
+{
+    if (isConnected())
+        TaskService::getInstance()->isShowAchievement();
+}
+
+void StuffButtonCell::onStuffButton()
+{
+    PlatformService::getInstance()->onEventOneByOne(9101, {"stuffButton", m_isOpen ? "2" : "1"});
+    playTimeline(!m_isOpen);
+}

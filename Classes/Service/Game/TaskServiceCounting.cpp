@@ -1,0 +1,118 @@
+#include "Data/TaskInfo.h"
+#include "Data/UserDao.h"
+#include "Service/Game/TaskService.h"
+#include "stage/Notifications.h"
+
+#include <algorithm>
+
+void TaskService::onTask(int type)
+{
+    UserDao::getInstance()->saveTaskType(type);
+    checkTaskRed();
+    onActivity(type);
+}
+
+void TaskService::onAchievement(int type)
+{
+    UserDao::getInstance()->saveAchievementType(type);
+    checkAchievementRed();
+}
+
+void TaskService::countLudoAndSnake(EM_GAME_TYPE gameType, EM_GAME_MODE gameMode, int playerCount, bool won)
+{
+    if (gameType != Ludo && gameType != SnakesAndLadders)
+        return;
+    const bool isLudo = gameType == Ludo;
+    if (won)
+        onAchievement(isLudo ? LudoWonAchievement : SnakesWonAchievement);
+    if (gameMode < AgainstComputer || gameMode > FriendsRoom)
+        return;
+
+    int task = SnakesComputerTask + gameMode - AgainstComputer;
+    if (isLudo) {
+        const bool isForFour = playerCount == 4, isForTwo = playerCount == 2;
+        const std::array tasks{isForFour ? ComputerFor4Task
+                : isForTwo               ? ComputerFor2Task
+                                         : 0,
+            int(PassAndPlayTask),
+            isForFour      ? MatchFor4Task
+                : isForTwo ? MatchFor2Task
+                           : 0,
+            int(FriendsTask)};
+        task = tasks[gameMode - AgainstComputer];
+    }
+    // On one device somebody always wins: playing counts.
+    if (task && (won || (isLudo && gameMode == PassAndPlay)))
+        onTask(task);
+    onAchievement((isLudo ? LudoAchievement : SnakesAchievement) + gameMode - AgainstComputer);
+}
+
+// --- Red dots, and what the dialogs show: the same counters
+
+template <class Record, class List>
+static void collect(const std::map<int, RefPtr<Record>>& records, List& list)
+{
+    for (const auto& [id, record] : records)
+        list.push_back(record.get());
+}
+
+template <class Record> static bool isClaimable(const Record* record)
+{
+    return record->getCanReceive() == 1 && record->getReceived() != 1;
+}
+
+void TaskService::setTaskDataToVector(std::vector<TaskData*>& list)
+{
+    for (const auto& [id, task] : m_tasks) {
+        task->setValue(UserDao::getInstance()->getTaskTypeNum(id));
+        task->setCanReceive(
+            task->getValue() >= task->getTaskInfo()->getTargetValue() || task->getReceived() == 1);
+    }
+    collect(m_tasks, list);
+}
+
+void TaskService::setAchievementData(std::vector<AchievementData*>& list)
+{
+    auto* user = UserDao::getInstance();
+    for (const auto& [type, achievement] : m_achievements) {
+        if (user->getAchievementType(type) == 0)
+            user->saveAchievementType(type, achievement->getValue());
+        achievement->setValue(user->getAchievementType(type));
+        achievement->setCanReceive(
+            achievement->getValue() >= achievement->getTargetValue() || achievement->getReceived() == 1);
+    }
+    collect(m_achievements, list);
+}
+
+void TaskService::checkTaskRed()
+{
+    std::vector<TaskData*> tasks;
+    setTaskDataToVector(tasks);
+    const bool isRed = std::ranges::any_of(tasks, isClaimable<TaskData>) || hasClaimablePoints(DailyPoints)
+        || hasClaimablePoints(WeeklyPoints);
+    post("updataRed", isRed ? "task_1" : "task_0");
+}
+
+void TaskService::checkAchievementRed()
+{
+    std::vector<AchievementData*> achievements;
+    setAchievementData(achievements);
+    post("updataRed",
+        std::ranges::any_of(achievements, isClaimable<AchievementData>) ? "achieve_1" : "achieve_0");
+}
+
+bool TaskService::hasClaimablePoints(EM_ACTIVITY_TYPE kind) const
+{
+    // Points that each chest needs, by its number.
+    static const std::map<int, int> needed{
+        {1, 30}, {2, 60}, {3, 90}, {4, 120}, {5, 150}, {6, 300}, {7, 500}, {8, 800}};
+    const auto points = m_points.find(kind);
+    if (points == m_points.end())
+        return false;
+    const auto* user = UserDao::getInstance()->getUserData();
+    const int reached = kind == DailyPoints ? user->getActiveDaily() : user->getActiveWeekly();
+    return std::ranges::any_of(points->second, [reached](const auto& point) {
+        const auto target = needed.find(point.first);
+        return target != needed.end() && target->second <= reached && point.second->getReceived() != 1;
+    });
+}
