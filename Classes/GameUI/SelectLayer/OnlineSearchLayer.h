@@ -1,13 +1,68 @@
 #pragma once
 
+#include "Data/PlayerData.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
+#include "Service/Game/GameTypes.h"
 
-// Waits for the rivals of a quick match.
+#include <array>
+#include <map>
+#include <vector>
+
+class TrimCell;
+
+// Waits for the rivals of an online match, shows one after the other, and starts the game when all are there.
 class OnlineSearchLayer : public LayoutLayer {
 public:
+    // `colors` by seat, from the own one on.
     static RefPtr<OnlineSearchLayer> createInstance(
-        int playerCount, int colorIndex, int roomIndex, int gameType, int gameMode, std::vector<int> colors)
-    {
-        return {};
-    }
+        int playerCount, int colorIndex, int roomIndex, int gameType, int gameMode, std::vector<int> colors);
+    ~OnlineSearchLayer() override;
+
+    void onEnter() override;
+    void onExit() override;
+    void onTimelineEnded(const std::string& name) override;
+    bool onKeyReleased(Key key) override;
+
+private:
+    template <class T> using ByRival = std::array<T*, 3>;
+
+    void bind(LayoutBinder&) override;
+    void initUserData();
+    void startSearch();
+    void showPlayersOnline(int count);
+    void playTimeline(const char* step);
+    void timer();
+    void headScroll();
+    void checkPlayer();
+    std::size_t slotOf(const PlayerData& rival);
+    void showRival(PlayerData& rival);
+    void updateHead(const Value& picture);
+    void giveColors();
+    void startGame();
+    void goHome();
+    void onBack();
+
+    Label* m_countDown = nullptr;
+    Label* m_searching = nullptr;
+    Label* m_playersText = nullptr;
+    Label* m_playersOnline = nullptr;
+    Label* m_name = nullptr;
+    Sprite* m_head = nullptr;
+    Sprite* m_flag = nullptr;
+    TrimCell* m_trim = nullptr;
+    ByRival<Label> m_names{};
+    ByRival<Sprite> m_heads{};
+    ByRival<Sprite> m_flags{};
+    ByRival<TrimCell> m_trims{};
+
+    EM_GAME_TYPE m_gameType = Ludo;
+    EM_GAME_MODE m_gameMode = OnlineMatch;
+    int m_playerCount = 2;
+    int m_roomIndex = 1; // the stake
+    std::vector<int> m_colors;
+    std::map<int, RefPtr<PlayerData>> m_players; // by player number
+    std::vector<int> m_shown; // player numbers of the rivals in their places
+    long long m_startTime = 0;
+    int m_secondsLeft = 0;
+    int m_avatar = 0; // the head that the next free place shows
 };

@@ -1,0 +1,265 @@
+#include "GameUI/SelectLayer/OnlineSearchLayer.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/Main/MainLayer.h"
+#include "GameUI/Main/Trim/TrimCell.h"
+#include "LibZelkor/Factory/LayoutLayerLoader.h"
+#include "LibZelkor/Factory/SceneFactory.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "LibZelkor/Util/TimeUtil.h"
+#include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "draw/Sprite.h"
+#include "stage/Notifications.h"
+
+static const LayoutLayerLoader<OnlineSearchLayer> loader{"OnlineMultiSearchingLayer"};
+
+static constexpr int patience = 45; // seconds
+static constexpr int avatars = 45;
+static constexpr int seats = 4;
+
+RefPtr<OnlineSearchLayer> OnlineSearchLayer::createInstance(
+    int playerCount, int colorIndex, int roomIndex, int gameType, int gameMode, std::vector<int> colors)
+{
+    auto layer = SceneFactory::getLayer<OnlineSearchLayer>("OnlineMultiSearchingLayer");
+    if (!layer)
+        return {};
+    layer->m_playerCount = playerCount;
+    layer->m_roomIndex = roomIndex;
+    layer->m_gameType = EM_GAME_TYPE(gameType);
+    layer->m_gameMode = EM_GAME_MODE(gameMode);
+    layer->m_colors = std::move(colors);
+    for (int next = colorIndex + 1; layer->m_colors.size() < seats; ++next)
+        layer->m_colors.push_back(next % seats);
+    layer->startSearch();
+    return layer;
+}
+
+OnlineSearchLayer::~OnlineSearchLayer()
+{
+    StatisticsService::getInstance()->statisticsOther(
+        "Match", m_gameMode, m_gameType, m_playerCount, PageType::Hidden);
+}
+
+void OnlineSearchLayer::bind(LayoutBinder& layout)
+{
+    layout.member("matchCountDownLabel", m_countDown);
+    layout.member("searchingTextLabel", m_searching);
+    layout.member("oMSLText1Label", m_playersText);
+    layout.member("totalPlayerNumLabel", m_playersOnline);
+    layout.member("playerNameLabel", m_name);
+    layout.member("playerHeadSprite", m_head);
+    layout.member("playerNationFlagSprite", m_flag);
+    layout.member("playerTrimCCB", m_trim);
+    layout.members("enemy%dNameLabel", m_names);
+    layout.members("enemy%dHeadSprite", m_heads);
+    layout.members("enemy%dNationFlagSprite", m_flags);
+    layout.members("enemy%dTrimCCB", m_trims);
+    layout.click("onBack", &OnlineSearchLayer::onBack, BNTStauts::Keep);
+}
+
+// "Searching" while places are free, then "Coins".
+void OnlineSearchLayer::playTimeline(const char* step)
+{
+    const std::string game =
+        m_gameType == Ludo ? StringUtil::getGString("Ludo%dP", m_playerCount) : std::string("Snake");
+    LayoutLayer::playTimeline("Tl" + game + step);
+}
+
+void OnlineSearchLayer::startSearch()
+{
+    StatisticsService::getInstance()->statisticsOther(
+        "Match", m_gameMode, m_gameType, m_playerCount, PageType::Shown);
+    setHearsKeys(true);
+    playTimeline("SearchingNormal");
+    auto* game = GameService::getInstance();
+    game->setGameMode(m_gameMode);
+    game->setGameType(m_gameType);
+    initUserData();
+
+    m_startTime = TimeUtil::currentTimeMillis();
+    timer();
+    every("timer", 1, [this](float) { timer(); });
+    every("headScroll", 0.1f, [this](float) { headScroll(); });
+    every("checkPlayer", 2, [this](float) { checkPlayer(); });
+}
+
+static void showFlag(Sprite* flag, int nationId)
+{
+    flag->setVisible(nationId > 0);
+    if (nationId > 0)
+        flag->setFrame(StringUtil::getGString("nation_%d.png", nationId));
+}
+
+void OnlineSearchLayer::initUserData()
+{
+    auto* user = UserDao::getInstance();
+    m_searching->setText(UiService::getInstance()->getNameByNode("searchingTextLabel"));
+    if (const auto head = PlayerService::getInstance()->getMyHeadSpriteFrame())
+        m_head->setFrame(head.get());
+    m_trim->setTrimCell(user->getTrimId());
+    m_name->setText(user->getPlayerName());
+    showFlag(m_flag, user->getNationId());
+}
+
+void OnlineSearchLayer::onEnter()
+{
+    LayoutLayer::onEnter();
+    GameService::getInstance()->setIsSearching(true);
+    observe(this, "player_enter", [this](const Value& payload) {
+        if (auto* player = payload.object<PlayerData>())
+            m_players[player->getPlayerNum()] = player;
+    });
+    observe(this, "online_game_timeout", [this](const Value&) { goHome(); });
+    observe(this, "UpdataImage", [this](const Value& picture) { updateHead(picture); });
+    observe(this, "get_player_count", [this](const Value& count) { showPlayersOnline(count.toInt()); });
+
+    // Some were faster than this screen.
+    auto* user = UserDao::getInstance();
+    m_players = user->getPlayerDataList();
+    user->closePlayerEnterListener();
+    PlayerService::getInstance()->sendOnlinePlayerCount(m_gameType, m_gameMode);
+}
+
+void OnlineSearchLayer::onExit()
+{
+    GameService::getInstance()->setIsSearching(false);
+    unobserveAll(this);
+    LayoutLayer::onExit();
+}
+
+void OnlineSearchLayer::showPlayersOnline(int count)
+{
+    m_playersText->setText(UiService::getInstance()->getNameByNode("PLAYERS") + " ");
+    m_playersOnline->setText(std::to_string(count));
+    m_playersText->parent()->setVisible(true);
+    UIUtil::calculateTheLocation({m_playersText, m_playersOnline});
+}
+
+void OnlineSearchLayer::timer()
+{
+    const auto waited = (TimeUtil::currentTimeMillis() - m_startTime) / 1000;
+    m_secondsLeft = int(std::max(patience - waited, 0LL));
+    m_countDown->setText(TimeUtil::GetMinAndSec(m_secondsLeft));
+    if (m_secondsLeft > 0)
+        return;
+    PlayerService::getInstance()->sendQuitGameRoom();
+    goHome();
+}
+
+// --- Rivals
+
+void OnlineSearchLayer::headScroll()
+{
+    m_avatar = m_avatar % avatars + 1;
+    m_heads[m_shown.size()]->setFrame(StringUtil::getGString("AvatarHead_%d.png", m_avatar));
+}
+
+// One newcomer at a time.
+void OnlineSearchLayer::checkPlayer()
+{
+    const std::string& me = UserDao::getInstance()->getUserData()->getId();
+    const auto newcomer = std::ranges::find_if(m_players,
+        [&me](const auto& entry) { return !entry.second->getIsChecked() && entry.second->getId() != me; });
+    if (newcomer == m_players.end())
+        return;
+    showRival(*newcomer->second);
+    if (int(m_shown.size()) < m_playerCount - 1)
+        return;
+    for (const char* search : {"timer", "headScroll", "checkPlayer"})
+        cancel(search);
+    playTimeline("CoinsIn");
+}
+
+// Who comes in another's stead takes that place.
+std::size_t OnlineSearchLayer::slotOf(const PlayerData& rival)
+{
+    const auto slot = std::ranges::find(m_shown, rival.getPlayerNum());
+    const auto index = std::size_t(slot - m_shown.begin());
+    if (slot == m_shown.end())
+        m_shown.push_back(rival.getPlayerNum());
+    return index;
+}
+
+void OnlineSearchLayer::showRival(PlayerData& rival)
+{
+    rival.setIsChecked(true);
+    const std::size_t slot = slotOf(rival);
+    m_avatar = 0;
+    if (const auto head = PlayerService::getInstance()->getPlayerHead(
+            rival.getHead(), rival.getFaceBookId(), rival.getHeadUrl(), int(slot), rival.getTrimsId(), 1))
+        m_heads[slot]->setFrame(head.get());
+    showFlag(m_flags[slot], rival.getNationId());
+    m_names[slot]->setText(rival.getName());
+    if (rival.getTrimsId())
+        m_trims[slot]->setTrimCell(rival.getTrimsId());
+}
+
+// A picture has been downloaded.
+void OnlineSearchLayer::updateHead(const Value& picture)
+{
+    const int slot = picture["playerNum"].toInt(-1);
+    if (slot < 0 || slot >= int(m_shown.size()))
+        return;
+    if (const auto head =
+            PlayerService::getInstance()->getPlayerHead(picture["head"].toText(), "", "", 0, 0, 1))
+        m_heads[std::size_t(slot)]->setFrame(head.get());
+    m_trims[std::size_t(slot)]->setTrimCell(picture["trimId"].toInt());
+}
+
+// --- The end of the search
+
+void OnlineSearchLayer::onTimelineEnded(const std::string& name)
+{
+    if (name.ends_with("CoinsIn"))
+        startGame();
+}
+
+void OnlineSearchLayer::giveColors()
+{
+    const std::string& id = UserDao::getInstance()->getUserData()->getId();
+    const auto me =
+        std::ranges::find_if(m_players, [&id](const auto& entry) { return entry.second->getId() == id; });
+    const int first = me == m_players.end() ? 1 : me->first;
+    for (int i = 0; i < seats; ++i)
+        m_players[(first - 1 + i) % seats + 1]->setColorIndex(m_colors[std::size_t(i)]);
+}
+
+void OnlineSearchLayer::startGame()
+{
+    PlatformService::getInstance()->onEventOneByOne(50302, {"1", std::to_string(m_secondsLeft)});
+    for (int number = 1; number <= seats; ++number) {
+        auto& player = m_players[number];
+        if (!player) { // nobody sits there
+            player = makeRef<PlayerData>();
+            player->setPlayerNum(number);
+        }
+    }
+    giveColors();
+    GameService::getInstance()->startPlayGame({.type = m_gameType,
+        .mode = m_gameMode,
+        .playerCount = m_playerCount,
+        .players = m_players,
+        .room = RefPtr<RoomInfo>(UserDao::getInstance()->getRoomInfo(m_playerCount, m_roomIndex))});
+}
+
+void OnlineSearchLayer::goHome()
+{
+    GameService::getInstance()->gameDestroy(LeaveGame);
+    SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+}
+
+void OnlineSearchLayer::onBack() { UiService::getInstance()->showExitDialog(); }
+
+bool OnlineSearchLayer::onKeyReleased(Key key)
+{
+    if (key != Key::Back || SceneManager::getInstance()->isHaveViewData())
+        return LayoutLayer::onKeyReleased(key);
+    onBack();
+    return true;
+}
