@@ -21,9 +21,7 @@ void GameApp::launch(const Value& oldSettings, int language)
     Stage::get().setShowStatistics(GMConfigData::getIntForKey("isDebug") != 0);
     checkUpdata(oldSettings);
     StartLayer::start(language);
-#ifdef HAS_JNI
     PlatformService::getInstance()->appActivityOnCreate();
-#endif
 }
 
 void GameApp::enterBackground()

@@ -12,9 +12,7 @@
 void StartLayer::start(int language)
 {
     PlatformService::getInstance()->onEventOneByOne(9998, {"StartLayer", "1"});
-#ifdef HAS_JNI
     PlatformService::getInstance()->initAndroidData();
-#endif
     auto* ui = UiService::getInstance();
     if (language)
         ui->changeLanguage(language, true);

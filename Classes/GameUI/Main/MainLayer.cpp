@@ -38,6 +38,7 @@ void MainLayer::bind(LayoutBinder& layout)
 {
     layout.registerAs(screenName);
     layout.member("bgSprite_FitMark1", m_sky);
+    layout.member("moonSprite", m_moon);
     layout.member("upNode", m_upNode);
     layout.member("middleNode", m_middleNode);
     layout.member("downNode", m_downNode);
@@ -113,8 +114,8 @@ void MainLayer::onNodeLoaded()
         + PlatformService::getInstance()->getVersionName());
 }
 
-// The design is stretched to the screen. Bars keep the screen's width; between them the games take the room
-// that there is, and the hill of the picture behind them lies under their path.
+// The design is stretched to the screen. Bars keep the screen's width, and between them the games take the
+// room that there is.
 void MainLayer::fitToScreen()
 {
     UIUtil::nodeScaleAdjust(m_sky, false);
@@ -122,27 +123,34 @@ void MainLayer::fitToScreen()
     UIUtil::nodeScaleAdjustWithWidth(m_downNode);
     UIUtil::nodeScaleAdjust(m_middleNode, true);
 
-    constexpr float headHigh = 122, gap = 32, pathHigh = 704,
-                    hillHigh = 902; // in the layouts and the picture
-    const float stageHigh = size().height;
+    constexpr float headHigh = 122, gap = 32;
     const float bottom = (m_downNode->size().height + gap) * m_downNode->scaleY();
-    const float room = stageHigh - bottom - headHigh * m_upNode->scaleY();
+    const float room = size().height - bottom - headHigh * m_upNode->scaleY();
     const float wanted = m_middleNode->size().height * m_middleNode->scaleY();
-    if (wanted > room) {
-        const float fit = room / wanted;
-        m_middleNode->setScale(m_middleNode->scaleX() * fit, m_middleNode->scaleY() * fit);
-    }
+    const float fit = std::min(1.0f, room / wanted);
+    m_middleNode->setScale(m_middleNode->scaleX() * fit, m_middleNode->scaleY() * fit);
     const float spare = std::max(0.0f, room - wanted);
-    m_middleNode->setPosition(m_middleNode->position().x, bottom + spare * 0.4f);
-
-    const float path = m_middleNode->position().y + pathHigh * m_middleNode->scaleY();
-    const float skyTop = path + (m_sky->size().height - hillHigh) * m_sky->scaleY();
-    m_sky->setPosition(m_sky->position().x, std::max(stageHigh, skyTop));
+    m_middleNode->setPosition(m_middleNode->position().x, bottom + spare * 0.35f);
+    placeSky(spare * 0.65f);
 
     // On a wide screen the upper bar is large: what hangs from it at the sides stays beside the games.
-    const float side = std::min(1.0f, m_middleNode->scaleX());
     for (Node* node : m_sideNodes)
-        node->setScale(side);
+        node->setScale(std::min(1.0f, m_middleNode->scaleX()));
+}
+
+// The picture's hill lies under the path of the pawns, and the moon in its glow as far as there is room
+// above.
+void MainLayer::placeSky(float roomAbove)
+{
+    constexpr float path = 704, hill = 378,
+                    glow = 224; // in the middle's layout; from the picture's upper edge
+    const auto fromMiddle = [this](
+                                float y) { return m_middleNode->position().y + y * m_middleNode->scaleY(); };
+    const float top = std::max(size().height, fromMiddle(path) + hill * m_sky->scaleY());
+    m_sky->setPosition(m_sky->position().x, top);
+    const float rise = top - glow * m_sky->scaleY() - fromMiddle(m_moon->position().y);
+    m_moon->setPosition(
+        m_moon->position() + Vec2{0, std::clamp(rise, 0.0f, roomAbove) / m_middleNode->scaleY()});
 }
 
 void MainLayer::onExit()
@@ -150,6 +158,7 @@ void MainLayer::onExit()
     LayoutLayer::onExit();
     UiService::getInstance()->removeInvitedDialog();
     StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
+    PlatformService::getInstance()->showNorvaneAdSdk(2);
     unobserveAll(this);
 }
 

@@ -14,9 +14,6 @@ class PlayerCountValue;
 #if __has_include("GameUI/SelectLayer/ChooseModeDialog.h")
 #define HAS_SETUP 1
 #endif
-#if __has_include("Service/Platform/JniService.h")
-#define HAS_JNI 1
-#endif
 
 // The home screen: what the player has, two games with four ways to play each, and the way to everything
 // else. One source file for each topic below.
@@ -35,6 +32,7 @@ private:
 
     // --- The player's things (MainLayer.cpp)
     void fitToScreen();
+    void placeSky(float roomAbove);
     void initUserData(const Value& record = {}); // a record has just come from the server, or none
     void flushUserGold();
     void updateHead(const Value& picture = {});
@@ -99,6 +97,7 @@ private:
     static constexpr int titleTag = 10; // in the four buttons that start a game
 
     Node* m_sky = nullptr;
+    Node* m_moon = nullptr;
     Node* m_upNode = nullptr;
     Node* m_middleNode = nullptr;
     Node* m_downNode = nullptr;

@@ -36,6 +36,7 @@ void MainLayer::onEnter()
     m_freeCoins->setVisible(ui->isShowRewardVideo());
     player->sendQuestDaysReward();
     scheduleEntrySteps();
+    PlatformService::getInstance()->showNorvaneAdSdk(1);
 
     constexpr int flashTag = 101;
     m_friendsFrame->removeChildByTag(flashTag);
@@ -67,9 +68,7 @@ void MainLayer::scheduleEntrySteps()
 void MainLayer::firstInitData()
 {
     once("checkLoginReward1", 1, [this] { checkLoginReward(); });
-#ifdef HAS_JNI
     PlatformService::getInstance()->getRoomData();
-#endif
     once("tryToConnection", 1.5f, [this] {
         if (!UiService::getInstance()->getIsShareInvited())
             tryToConnection(1);
