@@ -2,6 +2,7 @@
 
 #include "Gallery.h"
 #include "GameUI/LoginLayer/GameApp.h"
+#include "LibZelkor/Interface/SceneInterface.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "files/Files.h"
 #include "script/Driver.h"
@@ -9,6 +10,21 @@
 #include "stage/Stage.h"
 
 using namespace engine;
+
+// Screens refuse presses while they open; a script waits like a player.
+static bool takesPress(const Node& button)
+{
+    for (const Node* node = &button; node; node = node->parent())
+        if (auto* screen = dynamic_cast<const LayoutLayer*>(node); screen && !screen->isClick())
+            return false;
+    return true;
+}
+
+static bool takesKey()
+{
+    const auto* views = SceneInterface::getDelegate();
+    return !views || views->takesBackKey();
+}
 
 static void showLayout(const std::string& name, int language)
 {
@@ -19,7 +35,7 @@ static void showLayout(const std::string& name, int language)
 
 void game::launch(const Options& options)
 {
-    Driver::hooks.playTurn = playTurn;
+    Driver::hooks = {.takesPress = takesPress, .takesKey = takesKey, .playTurn = playTurn};
     files::setSearchPaths({files::writableFolder() + "Resources/", "Resources/"});
     for (const auto& [key, value] : options.config)
         GMConfigData::setDataForKey(key, value);

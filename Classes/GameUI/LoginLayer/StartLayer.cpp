@@ -28,11 +28,9 @@ void StartLayer::onReplace()
     UserDao::getInstance()->getUserData();
     if (!UserDao::getInstance()->getCreateGuestStatus()) {
         createGuest();
-#ifdef HAS_SETUP
         auto* guide = GuideService::getInstance();
         if (!guide->isOldGuideEnd() && !guide->openGuide() && GMConfigData::getIntForKey("isABTest") == 1)
             return guide->startGame();
-#endif
     }
     SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
 }

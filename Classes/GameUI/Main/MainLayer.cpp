@@ -96,6 +96,7 @@ void MainLayer::bind(LayoutBinder& layout)
 
 void MainLayer::onNodeLoaded()
 {
+    setHearsKeys(true); // the back key
     fitToScreen();
     SoundService::getInstance()->playBackgroundMusic("bg_UI", true);
     LoadingResHelper::getInstance()->loadBonesAtlasData(coinGlint);

@@ -11,10 +11,6 @@
 
 class PlayerCountValue;
 
-#if __has_include("GameUI/SelectLayer/ChooseModeDialog.h")
-#define HAS_SETUP 1
-#endif
-
 // The home screen: what the player has, two games with four ways to play each, and the way to everything
 // else. One source file for each topic below.
 class MainLayer : public LayoutLayer {

@@ -32,6 +32,8 @@ void MainLayer::onEnter()
     tasks->firstQuestData();
     tasks->checkTaskRed();
     tasks->checkAchievementRed();
+    GuideService::getInstance()->openGuide();
+    GuideService::getInstance()->setEndGuideInMain(0);
     m_coinSlot->setVisible(ui->isShowRewardVideo());
     m_freeCoins->setVisible(ui->isShowRewardVideo());
     player->sendQuestDaysReward();
@@ -57,9 +59,7 @@ void MainLayer::scheduleEntrySteps()
     if (s_shopAnswer == 0 && !s_firstEnter)
         once("PlatformServicePlayAD", 0.8f, [this] { playAdvertisements(); });
     once("UpdateDialog", 1.2f, [] {
-#ifdef HAS_SETUP
         if (GuideService::getInstance()->endGuideCanShow())
-#endif
             UiService::getInstance()->sendUpdate();
     });
 }
@@ -112,19 +112,16 @@ void MainLayer::firstEntry()
 
 void MainLayer::showCheckIn()
 {
-#ifdef HAS_SETUP
     auto* guide = GuideService::getInstance();
     if (guide->isGuide(ClassicGuide) || guide->isGuide(QuickGuide) || guide->getEndGuideInMain()
         || !guide->isOldGuideEnd() || UserDao::getInstance()->getLevel() < 2)
         return;
     if (UiService::getInstance()->showCheckInDialog())
         fold();
-#endif
 }
 
 void MainLayer::playAdvertisements()
 {
-#ifdef HAS_SETUP
     auto* guide = GuideService::getInstance();
     if (!guide->endGuideCanShow() || !guide->isOldGuideEnd())
         return;
@@ -133,7 +130,6 @@ void MainLayer::playAdvertisements()
         PlatformService::getInstance()->playAD(Interstitial, "cp_003");
         UiService::getInstance()->setIsExitGame(false);
     }
-#endif
 }
 
 void MainLayer::checkLoginReward()

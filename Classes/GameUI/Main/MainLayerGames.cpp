@@ -1,13 +1,11 @@
 #include "Data/UserDao.h"
+#include "GameUI/Main/GuideDialog.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/NetLoadingDialog.h"
-#ifdef HAS_SETUP
-#include "GameUI/Main/GuideDialog.h"
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
 #include "GameUI/SelectLayer/CreateAndJoinRoomDialog.h"
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 #include "GameUI/SelectLayer/SelectRoomDialog.h"
-#endif
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
@@ -84,16 +82,13 @@ void MainLayer::startMode(EM_GAME_MODE mode)
         game->setPlayTeam(EveryoneAlone);
         return;
     }
-#ifdef HAS_SETUP
     auto* guide = GuideService::getInstance();
     guide->setGGameMode(mode);
     guide->setGGameType(m_gameType);
-    if (!guide->isOldGuideEnd() && !guide->openGuide())
+    if (!guide->isOldGuideEnd() && (mode == AgainstComputer || !guide->openGuide()))
         PlatformService::getInstance()->onEventOneByOne(4444, {"guide_StartGame", std::to_string(mode)});
-#endif
 }
 
-#ifdef HAS_SETUP
 void MainLayer::onPlayVsAI()
 {
     startMode(AgainstComputer);
@@ -153,23 +148,6 @@ void MainLayer::chooseRules(std::function<void()> onChosen)
     open("ChooseModeDialog", ChooseModeDialog::createInstance(std::move(onChosen)));
 }
 
-#else
-void MainLayer::onPlayVsAI()
-{
-    startMode(AgainstComputer);
-    auto* ui = UiService::getInstance();
-    Value::Map game;
-    game["colorData"] = Value::List{0, 1, 2, 3};
-    game["nameData"] = Value::List{ui->getNameByNode("YOU"), "", ui->getNameByNode("COMPUTER"), ""};
-    game["playerCount"] = 2;
-    post("game_start", game);
-}
-void MainLayer::onPlayLocalMulti() { startMode(PassAndPlay); }
-void MainLayer::onOnLineMulti() { }
-void MainLayer::onPlayWithFriends() { }
-void MainLayer::chooseRules(std::function<void()>) { }
-#endif
-
 void MainLayer::choosePlayers() { UiService::getInstance()->showSelectPlayerDialog(m_gameMode, m_gameType); }
 
 // --- Back into an online game that was left behind. The server is asked before each new one.
@@ -195,7 +173,6 @@ void MainLayer::closeRejoin(int loadingTag)
     UiService::getInstance()->showLoading(false, "", loadingTag);
 }
 
-#ifdef HAS_SETUP
 // There is none: a new game, then.
 void MainLayer::noReconnection()
 {
@@ -216,11 +193,6 @@ void MainLayer::enterRoom()
     GuideService::getInstance()->guideOnlineStartGame(m_gameType, m_gameMode);
 }
 
-#else
-void MainLayer::noReconnection() { }
-void MainLayer::enterRoom() { }
-#endif
-
 // --- Back key
 
 bool MainLayer::onKeyReleased(Key key)
@@ -230,11 +202,8 @@ bool MainLayer::onKeyReleased(Key key)
     auto* ui = UiService::getInstance();
     auto* views = SceneManager::getInstance();
     const auto* loading = SceneManager::isNodeAlreadyAdded<NetLoadingDialog>();
-    if (
-#ifdef HAS_SETUP
-        SceneManager::isNodeAlreadyAdded<GuideDialog>() ||
-#endif
-        ui->getIsSpining() || (loading && loading->tag() == GeneralLoading))
+    if (SceneManager::isNodeAlreadyAdded<GuideDialog>() || ui->getIsSpining()
+        || (loading && loading->tag() == GeneralLoading))
         return true;
     if (views->isHaveViewData())
         return LayoutLayer::onKeyReleased(key);

@@ -15,7 +15,6 @@ void MainLayer::initGuideHand()
 // A tutorial that was begun and not finished ends here: the next game goes on without it.
 void MainLayer::checkGuides()
 {
-#ifdef HAS_SETUP
     auto* guide = GuideService::getInstance();
     if (guide->checkGuide(ClassicGuide, 1)) {
         if (UserDao::getInstance()->getLevel() > 1) {
@@ -36,5 +35,4 @@ void MainLayer::checkGuides()
         if (guide->getContinueGame())
             guide->showSelectRoom();
     }
-#endif
 }

@@ -20,6 +20,7 @@ public:
     int getLayerZOrder(std::string_view name) const;
 
     bool isHaveViewData() const { return !m_viewList.empty(); }
+    bool takesBackKey() const { return m_viewList.empty() || m_isViewReady; }
     // A given view goes; without one, the back key has been pressed.
     void removeCurrentView(LayoutLayer* node, bool isPopScene);
     void cleanShowAddViewList() { m_viewList.clear(); }

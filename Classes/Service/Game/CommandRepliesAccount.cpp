@@ -57,15 +57,7 @@ void taskRewarded(const Reply& reply)
     const auto* request = dynamic_cast<NetData*>(reply.exchange.getRequestData());
     if (!request)
         return;
-    const int id = request->getId();
-    switch (request->getType()) {
-    case 1:
-        return post("taskCell_update_1_" + std::to_string(id), id);
-    case 2:
-        return post("achievedialog_update_data", id);
-    case 3:
-        return post("xmastaskdialog_update_data", id);
-    }
+    TaskService::getInstance()->rewarded(EM_TASK_OR_ACHIEVEMENT(request->getType()), request->getId());
 }
 
 std::function<void(const Reply&)> ranking(int rankType)

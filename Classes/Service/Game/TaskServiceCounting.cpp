@@ -18,33 +18,37 @@ void TaskService::onAchievement(int type)
     checkAchievementRed();
 }
 
+// 0 when no task counts that game.
+static int taskOf(EM_GAME_TYPE gameType, int mode, int playerCount)
+{
+    if (gameType == SnakesAndLadders)
+        return SnakesComputerTask + mode - 1;
+    const bool isForTwo = playerCount == 2, isForFour = playerCount == 4;
+    switch (mode) {
+    case AgainstComputer:
+        return isForTwo ? ComputerFor2Task : isForFour ? ComputerFor4Task : 0;
+    case PassAndPlay:
+        return PassAndPlayTask;
+    case OnlineMatch:
+        return isForTwo ? MatchFor2Task : isForFour ? MatchFor4Task : 0;
+    default:
+        return FriendsTask;
+    }
+}
+
 void TaskService::countLudoAndSnake(EM_GAME_TYPE gameType, EM_GAME_MODE gameMode, int playerCount, bool won)
 {
     if (gameType != Ludo && gameType != SnakesAndLadders)
         return;
-    const bool isLudo = gameType == Ludo;
     if (won)
-        onAchievement(isLudo ? LudoWonAchievement : SnakesWonAchievement);
-    if (gameMode < AgainstComputer || gameMode > FriendsRoom)
+        onAchievement(gameType == Ludo ? LudoWonAchievement : SnakesWonAchievement);
+    const int mode = gameMode;
+    if (mode < AgainstComputer || mode > FriendsRoom)
         return;
-
-    int task = SnakesComputerTask + gameMode - AgainstComputer;
-    if (isLudo) {
-        const bool isForFour = playerCount == 4, isForTwo = playerCount == 2;
-        const std::array tasks{isForFour ? ComputerFor4Task
-                : isForTwo               ? ComputerFor2Task
-                                         : 0,
-            int(PassAndPlayTask),
-            isForFour      ? MatchFor4Task
-                : isForTwo ? MatchFor2Task
-                           : 0,
-            int(FriendsTask)};
-        task = tasks[gameMode - AgainstComputer];
-    }
-    // On one device somebody always wins: playing counts.
-    if (task && (won || (isLudo && gameMode == PassAndPlay)))
+    const int task = taskOf(gameType, mode, playerCount);
+    if (task && (won || task == PassAndPlayTask)) // that one is for playing together
         onTask(task);
-    onAchievement((isLudo ? LudoAchievement : SnakesAchievement) + gameMode - AgainstComputer);
+    onAchievement((gameType == Ludo ? LudoAchievement : SnakesAchievement) + mode - 1);
 }
 
 // --- Red dots, and what the dialogs show: the same counters

@@ -1,0 +1,104 @@
+#include "GameTest.h"
+
+#include "Data/UserDao.h"
+#include "Service/Game/TaskService.h"
+#include "stage/Notifications.h"
+
+#include <map>
+
+namespace {
+
+class TaskServiceTest : public GameTest {
+protected:
+    TaskServiceTest()
+    {
+        observe(listener, "updataRed", [this](const Value& dot) {
+            const std::string text = dot.toText();
+            isRed[text.substr(0, text.find('_'))] = text.ends_with("_1");
+        });
+    }
+
+    struct Entry {
+        int id, value, received = 0;
+    };
+    // A list as the server sends it.
+    void receive(EM_TASK_OR_ACHIEVEMENT type, const std::string& day, std::initializer_list<Entry> entries)
+    {
+        auto reply = ArrayBaseNet<TaskNet>::createInstance();
+        reply->setType(type);
+        reply->setTime(day);
+        for (const Entry& entry : entries) {
+            auto row = TaskNet::createInstance();
+            row->setId(entry.id);
+            row->setValue(entry.value);
+            row->setReceived(entry.received);
+            reply->getValue().push_back(row);
+        }
+        post("get_task_achievement_net_info", reply);
+    }
+
+    TaskService& tasks = *TaskService::getInstance();
+    UserDao& user = *UserDao::getInstance();
+    std::map<std::string, bool> isRed; // by area
+    RefPtr<Node> listener = Node::create();
+};
+
+} // namespace
+
+TEST_F(TaskServiceTest, GamesCountForTheirTaskAndAchievements)
+{
+    struct Game {
+        EM_GAME_TYPE type;
+        EM_GAME_MODE mode;
+        int players;
+        bool won;
+        int task, achievement;
+    };
+    const Game games[]{
+        {Ludo, AgainstComputer, 2, true, 2, 2},
+        {Ludo, AgainstComputer, 4, true, 3, 2},
+        {Ludo, AgainstComputer, 4, false, 0, 2},
+        {Ludo, AgainstComputer, 3, true, 0, 2},
+        {Ludo, PassAndPlay, 3, false, 4, 3},
+        {Ludo, OnlineMatch, 4, true, 6, 4},
+        {Ludo, FriendsRoom, 2, true, 7, 5},
+        {SnakesAndLadders, AgainstComputer, 2, true, 8, 6},
+        {SnakesAndLadders, PassAndPlay, 2, false, 0, 7},
+        {SnakesAndLadders, FriendsRoom, 2, true, 11, 9},
+    };
+    for (const Game& game : games) {
+        std::map<int, int> before, wins{{Ludo, 12}, {SnakesAndLadders, 13}};
+        for (int task = 1; task <= 14; ++task)
+            before[task] = user.getTaskTypeNum(task);
+        const int played = user.getAchievementType(game.achievement);
+        const int won = user.getAchievementType(wins[game.type]);
+        tasks.countLudoAndSnake(game.type, game.mode, game.players, game.won);
+        for (int task = 1; task <= 14; ++task)
+            EXPECT_EQ(user.getTaskTypeNum(task), before[task] + (task == game.task)) << task;
+        EXPECT_EQ(user.getAchievementType(game.achievement), played + 1);
+        EXPECT_EQ(user.getAchievementType(wins[game.type]), won + game.won);
+    }
+}
+
+TEST_F(TaskServiceTest, ANewDayBeginsWithTheServersCountersAndGoesOnWithTheDevices)
+{
+    user.saveTaskType(ComputerFor2Task, 7);
+    receive(DailyTask, "monday", {{LoginTask, 0}, {ComputerFor2Task, 0}});
+    EXPECT_EQ(user.getTaskTypeNum(LoginTask), 1);
+    EXPECT_EQ(user.getTaskTypeNum(ComputerFor2Task), 0);
+    tasks.onTask(ComputerFor2Task);
+    receive(DailyTask, "monday", {{ComputerFor2Task, 0}});
+    EXPECT_EQ(user.getTaskTypeNum(ComputerFor2Task), 1);
+}
+
+TEST_F(TaskServiceTest, ADotShowsFromTheTargetUntilTheRewardIsTaken)
+{
+    receive(DailyTask, "monday", {{LoginTask, 0, 1}, {ShareTask, 0}});
+    EXPECT_FALSE(isRed["task"]);
+    for (int i = 0; i < 20; ++i)
+        tasks.onTask(ShareTask);
+    EXPECT_TRUE(isRed["task"]);
+    tasks.rewarded(DailyTask, ShareTask);
+    tasks.checkTaskRed();
+    EXPECT_FALSE(isRed["task"]);
+}
