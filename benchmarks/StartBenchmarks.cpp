@@ -1,6 +1,7 @@
 #include "Comparison.h"
 #include "EmptyStage.h"
 
+#include "java/JavaBridge.h"
 #include "stage/Stage.h"
 
 #include <chrono>
@@ -21,28 +22,43 @@ void start(benchmark::State& state, const std::string& command)
         const bool told = output && std::fscanf(output, "%lf", &memory) == 1;
         if (!output || pclose(output) != 0 || !told)
             return state.SkipWithError("it shows no frame");
-        state.SetIterationTime(
-            std::chrono::duration<double>(std::chrono::steady_clock::now() - before).count());
+        const double seconds =
+            std::chrono::duration<double>(std::chrono::steady_clock::now() - before).count();
+        state.SetIterationTime(seconds);
         state.counters["MB"] = memory;
+        state.counters["s"] = seconds;
     }
 }
 
+void startOurselves(benchmark::State& state, const char* argument)
+{
+    start(state, std::filesystem::read_symlink("/proc/self/exe").string() + " " + argument);
+}
+
 const Comparison empty = Comparison(
-    "start to an empty stage / to an empty window", 2,
-    [](auto& state) {
-        start(state, std::filesystem::read_symlink("/proc/self/exe").string() + " " + emptyStage);
-    },
+    "start to an empty stage / to an empty window", 2, [](auto& state) { startOurselves(state, emptyStage); },
     [](auto& state) {
         start(state, EMPTY_WINDOW);
     }).atMostMore("MB", 40);
+
+const Comparison withJava = Comparison(
+    "start to an empty stage with a Java machine / without", 2,
+    [](auto& state) { startOurselves(state, emptyStageAndJava); },
+    [](auto& state) {
+        startOurselves(state, emptyStage);
+    }).atMostMore("s", 0.1);
 } // namespace
 
-bool showEmptyStage()
+bool showEmptyStage(bool withJava)
 {
+    if (withJava)
+        java::startMachine(JAVA_FOLDER);
     Stage& stage = Stage::get();
     if (!stage.open({.visible = std::getenv("DISPLAY") != nullptr}))
         return false;
     stage.replace(Scene::create());
     stage.step();
+    if (withJava && !java::callInt("com/zelkor/service/JniService", "getLocalLanguage"))
+        return false;
     return stage.draw();
 }

@@ -8,8 +8,9 @@
 
 int main(int argc, char** argv)
 {
-    if (argc == 2 && std::string_view(argv[1]) == emptyStage) {
-        const bool shown = showEmptyStage();
+    const std::string_view argument = argc == 2 ? argv[1] : "";
+    if (argument == emptyStage || argument == emptyStageAndJava) {
+        const bool shown = showEmptyStage(argument == emptyStageAndJava);
         std::printf("%f\n", peakMemory());
         std::fflush(stdout);
         std::_Exit(shown ? 0 : 1);

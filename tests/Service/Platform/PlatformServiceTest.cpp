@@ -4,6 +4,7 @@
 #include "GameTest.h"
 #include "JavaPart.h"
 #include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/PlayerService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "base/Log.h"
 #include "java/JavaBridge.h"
@@ -225,4 +226,22 @@ TEST_F(PlatformServiceTest, APageIsReportedOncePerChange)
     std::erase(calls, "getUUID[]"); // for the server
     EXPECT_THAT(
         calls, ElementsAre("onPageStart[X_4_1_0]", "onPageEnd[X_4_1_0]", "onEventNew[9201, main,1,,,,,,,,]"));
+}
+
+TEST_F(PlatformServiceTest, AdvertisementsFollowSwitchesAndPurchases)
+{
+    startPhoneJava();
+    // Where the Java part takes it, the player waits; a closed placement fails at once.
+    platform.playAD(RewardedVideo, "sp_001", note());
+    EXPECT_THAT(results, ElementsAre(Failure));
+    results.clear();
+    auto opened = ArrayBaseNet<NetData>::createInstance();
+    opened->deSerialize(R"({"value":[{"id":1,"value":1}]})");
+    PlayerService::getInstance()->updataSwitchData(opened);
+    platform.playAD(RewardedVideo, "sp_001", note());
+    platform.playAD(RewardedVideo, "sp_001", [](CallBackStatus) { ADD_FAILURE() << "somebody waits"; });
+    EXPECT_THAT(results, ElementsAre());
+    for (int times = 0; times < 2; ++times)
+        EXPECT_TRUE(java::callVoid(push, "onVideoAdReward", {1, 4, "sp_001"}));
+    EXPECT_THAT(results, ElementsAre(Success));
 }
