@@ -36,10 +36,10 @@ JavaVM* createMachine(const std::string& classPath)
     if (!create)
         return nullptr;
     std::string path = "-Djava.class.path=" + classPath;
-    // Quick to start and small; -Xrs leaves Ctrl+C to the program.
+    // Small, and quick to start: this collector maps prepared objects. -Xrs leaves Ctrl+C to the program.
     std::array<JavaVMOption, 5> options{{{path.data(), nullptr}, {const_cast<char*>("-Xrs"), nullptr},
-        {const_cast<char*>("-XX:TieredStopAtLevel=1"), nullptr},
-        {const_cast<char*>("-XX:+UseSerialGC"), nullptr}, {const_cast<char*>("-Xmx32m"), nullptr}}};
+        {const_cast<char*>("-XX:TieredStopAtLevel=1"), nullptr}, {const_cast<char*>("-XX:+UseG1GC"), nullptr},
+        {const_cast<char*>("-Xmx32m"), nullptr}}};
     JavaVMInitArgs arguments{JNI_VERSION_1_8, int(options.size()), options.data(), JNI_TRUE};
     JavaVM* machine = nullptr;
     void* env = nullptr;
