@@ -114,6 +114,11 @@ void Timelines::play(std::string_view name)
 {
     if (!has(name))
         return;
+    if (const Timeline* replaced = m_parts->running; replaced && !replaced->loop && replaced->name != name) {
+        // What it was moving stands where it was going, not half-way.
+        m_parts->time = replaced->length;
+        applyAll(*m_parts);
+    }
     ++m_parts->run;
     m_parts->running = m_parts->file->timeline(name);
     m_parts->time = 0;

@@ -65,7 +65,7 @@ TEST_F(TimelinesTest, ANewOneReplacesTheRunningOne)
     root->timelines->play("TlUnknown");
     step(1);
     EXPECT_THAT(root->happened, ElementsAre("end TlOther"));
-    EXPECT_NEAR(node->position().x, 50, 0.1f) << "stays where the first one left it";
+    EXPECT_NEAR(node->position().x, 100, 0.1f) << "stands where the first one was going";
 }
 
 TEST_F(TimelinesTest, CallsAtTheirTimes)
