@@ -82,6 +82,7 @@ def controls(art):
 
 def badges(art):
     art.draw("Dot", 32, 32, use("dot", 16, 16))
+    art.draw("Spot", 68, 18, '<ellipse cx="34" cy="9" rx="34" ry="9" fill="#2B2350" opacity=".28"/>')
     art.draw("Check", 48, 52, use("badge-check", 24, 24))
     art.draw("Level", 40, 48, use("level", 0, 2.5))
     art.draw("Coin", 68, 68, use("coin", 1, 0, 1.36, more='filter="url(#shade)"'))

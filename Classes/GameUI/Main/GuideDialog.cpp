@@ -124,9 +124,9 @@ void GuideDialog::onTouchEnded(const Touch& touch)
     if (!m_isReady)
         return;
     if (m_row->getCanDelivery() && m_target.lock()) {
-        // The first game goes on when a pawn does.
+        // The first game goes on when a pawn does. Elsewhere the touch is first to reach what lies below.
         if (m_row->getActionIdx() != ClassicGuide)
-            finish(true);
+            once("AutoClose", 0, [this] { finish(true); });
     } else if (isTouched(touch)) {
         goOn();
     }

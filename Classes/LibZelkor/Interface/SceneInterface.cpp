@@ -1,6 +1,7 @@
 #include "LibZelkor/Interface/SceneInterface.h"
 
-#include "LibZelkor/ObjectBase/LayoutLayer.h"
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "draw/ColorLayer.h"
 #include "stage/Notifications.h"
 #include "stage/Timers.h"
 
@@ -54,6 +55,7 @@ void SceneInterface::addNodeToViewList(const std::string& name, LayoutLayer* nod
     m_curClassName = name;
     node->setClassName(name);
     m_viewList.emplace_back(node);
+    darkenOnce();
     m_isViewReady = false;
     timers::once(this, "viewReady", openingTime, [this] { m_isViewReady = true; });
 }
@@ -100,7 +102,16 @@ void SceneInterface::forget(const LayoutLayer* node)
     auto place = std::find(m_viewList.begin(), m_viewList.end(), node);
     if (place != m_viewList.end())
         m_viewList.erase(place);
+    darkenOnce();
     m_curClassName = m_viewList.empty() ? std::string() : m_viewList.back()->getClassName();
+}
+
+void SceneInterface::darkenOnce()
+{
+    bool isDark = false;
+    for (auto view = m_viewList.rbegin(); view != m_viewList.rend(); ++view)
+        if (auto* backdrop = (*view)->child<ColorLayer>(LayoutDialog::backdropTag))
+            backdrop->setVisible(!std::exchange(isDark, true));
 }
 
 void SceneInterface::showNext()

@@ -53,6 +53,7 @@ private:
     void addNodeToViewList(const std::string& name, LayoutLayer* node);
     void pressBackKey();
     void forget(const LayoutLayer* node);
+    void darkenOnce(); // however many dialogs lie on each other
 
     static inline SceneInterface* s_delegate = nullptr;
     std::map<std::string, RefPtr<LayoutLayer>> m_waitShowNodeMap;

@@ -1,0 +1,79 @@
+#include "GameUI/Main/GuideDialog.h"
+
+#include "Data/UserSettings.h"
+#include "GameTest.h"
+#include "GameUI/BaseLayer/ChessmanSprite.h"
+#include "GameUI/SelectLayer/MultiSelectDialog.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/SceneManager.h"
+#include "controls/Button.h"
+
+namespace {
+
+class GuideDialogTest : public GameTest {
+protected:
+    bool isOpen() const { return scene().firstChild<GuideDialog>(); }
+    void tapThrow()
+    {
+        tap("throwControl1");
+        step(2);
+    }
+    void tapPawn(int index)
+    {
+        const Node* pawn = game.getPlayerData(1)->getPlayerCell(index);
+        tap(pawn->toStage({ChessmanSprite::size.width / 2, ChessmanSprite::size.height / 2}));
+    }
+
+    GameService& game = *GameService::getInstance();
+    GuideService& guide = *GuideService::getInstance();
+};
+
+} // namespace
+
+// Four sixes are too good to be true, so the lesson sees to it that the player throws three and a five.
+TEST_F(GuideDialogTest, TeachesTheFirstGame)
+{
+    settings::save("guide_1", 0);
+    guide.guideAIStartGame(Classic);
+    step(1);
+    ASSERT_TRUE(isOpen());
+    tap({600, 200}); // beside the dice
+    step(1);
+    EXPECT_EQ(guide.getStep(), 2);
+
+    for (const int lesson : {3, 5}) {
+        tapThrow();
+        EXPECT_EQ(game.getCurPoint(), 6);
+        EXPECT_EQ(guide.getStep(), lesson);
+        tap({600, 200}); // no pawn there: the lesson waits
+        EXPECT_TRUE(isOpen());
+        tapPawn(lesson == 3 ? 2 : 0);
+        EXPECT_FALSE(isOpen());
+        step(2);
+        EXPECT_EQ(guide.getStep(), lesson + 1);
+    }
+    tapThrow();
+    EXPECT_EQ(game.getCurPoint(), 5);
+    EXPECT_FALSE(isOpen());
+}
+
+// A hint on a screen stands in nobody's way.
+TEST_F(GuideDialogTest, HintsLetTouchesThroughAndGoByThemselves)
+{
+    const auto dialog = MultiSelectDialog::createInstance(Ludo);
+    SceneManager::getInstance()->addNodeToScene("MultiSelectDialog", dialog);
+    step(0.5f);
+    guide.showGuide(LoadGuide, 1);
+    step(4.8f);
+    EXPECT_TRUE(isOpen());
+    step(0.4f);
+    EXPECT_FALSE(isOpen());
+    EXPECT_FALSE(guide.checkGuide(LoadGuide, 1));
+
+    guide.showGuide(LoadGuide, 1);
+    tap("chooseCountControl4");
+    step(0.1f);
+    EXPECT_FALSE(isOpen());
+    EXPECT_FALSE(find<Button>("chooseCountControl4")->isEnabled());
+}
