@@ -19,6 +19,8 @@ public:
     static void startGame(const std::vector<int>& colors, const std::vector<std::string>& names, int count);
 
 protected:
+    static constexpr int notOffered = 110; // opacity of a choice that this kind of game lacks
+
     void bindRules(LayoutBinder&);
     void showRules(EM_GAME_TYPE type); // only Ludo has more than one kind
     int createType() const { return m_createType; }

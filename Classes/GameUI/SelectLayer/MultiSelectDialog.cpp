@@ -94,6 +94,7 @@ void MultiSelectDialog::setPlayerCount(int count)
     for (std::size_t i = 0; i < m_countButtons.size(); ++i) {
         const bool isChosen = int(i) + fewest == count;
         m_countButtons[i]->setEnabled(!isChosen && !isInTeams());
+        m_countButtons[i]->setOpacity(isChosen || !isInTeams() ? 255 : notOffered);
         m_countMarks[i]->setVisible(isChosen);
     }
     playTimeline(isInTeams() ? "TlTeam4PIn" : StringUtil::getGString("Tl%dPlayersNormal", count));

@@ -73,8 +73,11 @@ void SelectPlayerNumAndColorDialog::open(EM_GAME_MODE gameMode, EM_GAME_TYPE gam
     auto* user = UserDao::getInstance();
     selectColor(user->getPlayerColor(gameMode));
     const bool inTeams = GameService::getInstance()->isTeamPlay();
-    for (Button* button : m_countButtons)
-        button->setEnabled(!inTeams || button == m_countButtons.back());
+    for (Button* button : m_countButtons) {
+        const bool isOffered = !inTeams || button == m_countButtons.back();
+        button->setEnabled(isOffered);
+        button->setOpacity(isOffered ? 255 : notOffered);
+    }
     const int lastCount = createType() == FromHome ? user->getPlayerCount(gameMode) : 0;
     setPlayerCount(inTeams ? most : lastCount ? lastCount : playerCount);
 }
