@@ -4,7 +4,6 @@
 #include "LibZelkor/Interface/SceneInterface.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "base/Log.h"
-#include "controls/Button.h"
 #include "stage/Timers.h"
 #include "text/Label.h"
 
@@ -131,7 +130,6 @@ void LayoutLayer::onEnter()
 
 void LayoutLayer::onExit()
 {
-    Button::releaseAll();
     SpriteBase::onExit();
     m_isEnter = false;
     m_isLocked = false;
