@@ -5,6 +5,6 @@
 // Coins that the player has got.
 class PrizeGetDialog : public LayoutDialog {
 public:
-    enum Kind { SharePrize = 2 };
+    enum Kind { VideoPrize = 1, SharePrize = 2 };
     static RefPtr<PrizeGetDialog> createInstance(int coins, int kind) { return {}; }
 };

@@ -28,7 +28,7 @@ void CoinSlotAndAdCell::bind(LayoutBinder& layout)
     layout.member("coinsRewardTextNode", m_videosNode);
     layout.member("videoTimesLeftLabel", m_videos);
     layout.click("onCoinSlot", &CoinSlotAndAdCell::onCoinSlot);
-    layout.click("onWatchVideo", &CoinSlotAndAdCell::onWatchVideo);
+    layout.click("onWatchVideo", &CoinSlotAndAdCell::onWatchVideo, BNTStauts::Keep);
 }
 
 static void centreInParent(Node* node)

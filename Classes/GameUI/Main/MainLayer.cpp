@@ -76,8 +76,8 @@ void MainLayer::bind(LayoutBinder& layout)
     layout.member("buddiesNoticeMarkSprite", m_buddiesDot);
     layout.member("versionCodeLabel", m_version);
 
-    layout.click("onToLudo", &MainLayer::onToLudo);
-    layout.click("onToSnake", &MainLayer::onToSnake);
+    layout.click("onToLudo", &MainLayer::onToLudo, BNTStauts::Keep);
+    layout.click("onToSnake", &MainLayer::onToSnake, BNTStauts::Keep);
     layout.click("onPlayVsAI", &MainLayer::onPlayVsAI);
     layout.click("onPlayLocalMulti", &MainLayer::onPlayLocalMulti);
     layout.click("onOnLineMulti", &MainLayer::onOnLineMulti);
@@ -89,7 +89,7 @@ void MainLayer::bind(LayoutBinder& layout)
     layout.click("onRank", &MainLayer::onRank);
     layout.click("onBuddies", &MainLayer::onBuddies);
     layout.click("onTrims", &MainLayer::onTrims);
-    layout.click("onShare", &MainLayer::onShare);
+    layout.click("onShare", &MainLayer::onShare, BNTStauts::Keep);
     layout.call("changeNumLudo", &MainLayer::askPlayerCount);
     layout.call("changeNumSnake", &MainLayer::askPlayerCount);
 }

@@ -57,6 +57,7 @@ private:
     void askPlayerCount();
     void initPlayerCount(const PlayerCountValue* now = nullptr);
     void openShop(int connected);
+    void showVedioDialog(int coins);
     void showLoginReward(int reward);
     void goToChangeType(const Value& choice);
     void initActivityUI();

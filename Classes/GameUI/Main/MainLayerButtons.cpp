@@ -1,9 +1,12 @@
 #include "Data/UserDao.h"
+#include "GameUI/LoginLayer/GuestDialog.h"
+#include "GameUI/Main/BuddiesDialog.h"
 #include "GameUI/Main/MainLayer.h"
+#include "GameUI/Main/ShareGame.h"
+#include "GameUI/Main/Trim/TrimsDialog.h"
 #include "GameUI/Rank/PlayerStatsDialog.h"
-#include "LibZelkor/Util/GMConfigData.h"
+#include "GameUI/Setting/SettingDialog.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
@@ -11,6 +14,12 @@
 #include "Service/Platform/StatisticsService.h"
 #include "stage/Notifications.h"
 
+static void open(const char* name, RefPtr<LayoutLayer> dialog)
+{
+    SceneManager::getInstance()->addNodeToScene(name, std::move(dialog));
+}
+
+// The shop opens once the server is there.
 void MainLayer::onAddCoin()
 {
     fold();
@@ -26,16 +35,27 @@ void MainLayer::onChangePlayerInfoControl()
         return;
     StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
     StatisticsService::getInstance()->onEvent(9201, "main", "1");
-    SceneManager::getInstance()->addNodeToScene(
-        "PlayerStatsDialog", PlayerStatsDialog::createInstance(nullptr));
+    open("PlayerStatsDialog", PlayerStatsDialog::createInstance(nullptr));
 }
 
-void MainLayer::onSelfSetting() { fold(); }
+void MainLayer::onSelfSetting()
+{
+    StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
+    fold();
+    open("GuestDialog", GuestDialog::createInstance([self = WeakPtr<MainLayer>(this)] {
+        auto home = self.lock();
+        if (!home)
+            return;
+        home->initUserData();
+        PlatformService::getInstance()->playAD(Interstitial, "cp_002");
+    }));
+}
 
 void MainLayer::onSettings()
 {
     StatisticsService::getInstance()->onEvent(9006, "key", "1");
     fold();
+    open("SettingDialog", SettingDialog::createInstance());
 }
 
 void MainLayer::onRank()
@@ -56,29 +76,21 @@ void MainLayer::onTrims()
 {
     fold();
     PlatformService::getInstance()->onEventOneByOne(9100, {"trim", "1"});
+    open("TrimsDialog", TrimsDialog::createInstance([self = WeakPtr<MainLayer>(this)] {
+        if (auto home = self.lock())
+            home->m_trim->setTrimCell(UserDao::getInstance()->getTrimId());
+    }));
 }
 
 void MainLayer::onBuddies()
 {
     fold();
-    TaskService::getInstance()->isConnected();
+    if (TaskService::getInstance()->isConnected())
+        open("BuddiesDialog", BuddiesDialog::createInstance());
 }
 
 void MainLayer::onShare()
 {
     fold();
-    setIsClick(false);
-    auto* platform = PlatformService::getInstance();
-    platform->onEventOneByOne(2401, {"share", "1"});
-    const std::string text = GMConfigData::getLanguageByKey("fbFriends1");
-    const std::string link =
-        GMConfigData::getDataByPropertyKey("shareUrl" + UiService::getInstance()->getChannelId());
-    platform->toShare(0, text, text, link, [self = WeakPtr<MainLayer>(this)](CallBackStatus status) {
-        if (status == CallBackStatus::Success) {
-            PlatformService::getInstance()->onEventOneByOne(2411, {"share", "main"});
-            PlayerService::getInstance()->sendShareWatchVedio(0);
-        }
-        if (auto home = self.lock())
-            home->setIsClick(true);
-    });
+    shareGame(this, "main");
 }

@@ -1,10 +1,13 @@
 #include "Data/PlayerCountValue.h"
 #include "Data/UserDao.h"
+#include "GameUI/GoldPrize/PrizeGetDialog.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/RedDot.h"
+#include "GameUI/Shop/ShopLayer.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
@@ -16,6 +19,7 @@ void MainLayer::observeNews()
 {
     observe(this, "updataRed", [this](const Value& dot) { updataRed(dot.toText()); });
     observe(this, "connect", [this](const Value& connected) { openShop(connected.toInt()); });
+    observe(this, "watch_vedio_success", [this](const Value& coins) { showVedioDialog(coins.toInt()); });
     observe(this, "flush_gold", [this](const Value&) { flushUserGold(); });
     observe(this, "login_reward", [this](const Value& reward) { showLoginReward(reward.toInt()); });
     observe(this, "check_prize", [this](const Value&) { checkPrize(); });
@@ -65,11 +69,18 @@ void MainLayer::initPlayerCount(const PlayerCountValue* now)
     }
 }
 
-// The "+" beside the coins asks for the shop; it opens once the server is there.
 void MainLayer::openShop(int connected)
 {
-    if (connected == 1)
-        m_wantsShop = false;
+    if (connected == 1 && std::exchange(m_wantsShop, false))
+        SceneManager::getInstance()->addNodeToScene(
+            "ShopLayer", ShopLayer::createInstance([](int answer) { s_shopAnswer = answer; }));
+}
+
+void MainLayer::showVedioDialog(int coins)
+{
+    if (!SceneManager::isNodeAlreadyAdded<PrizeGetDialog>())
+        SceneManager::getInstance()->addNodeToScene(
+            "PrizeGetDialog", PrizeGetDialog::createInstance(coins, PrizeGetDialog::VideoPrize));
 }
 
 // The first start of a day: its counters begin anew.

@@ -3,9 +3,13 @@
 #include "Data/UserDao.h"
 #include "GameUI/Main/EventLight.h"
 #include "GameUI/Main/RedDot.h"
+#include "GameUI/Rank/MailDialog.h"
+#include "GameUI/Task/AchieveDialog.h"
+#include "GameUI/Task/TasksDialog.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
@@ -87,18 +91,33 @@ void StuffButtonCell::onCheckIn()
     UiService::getInstance()->showCheckInDialog2(!PlayerService::getInstance()->isShowRewardByData());
 }
 
-void StuffButtonCell::onMail() { isConnected(); }
+void StuffButtonCell::onMail()
+{
+    constexpr int mail = 1;
+    if (isConnected())
+        SceneManager::getInstance()->addNodeToScene("MailDialog", MailDialog::createInstance(mail));
+}
+
+// Ends the page view of the home screen and begins the dialog's, which waits for what the service has to ask
+// for.
+static void open(const char* name, RefPtr<LayoutLayer> dialog)
+{
+    StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
+    StatisticsService::getInstance()->statisticsUI(name, PageType::Shown);
+    SceneManager::getInstance()->addNodeToScene(name, std::move(dialog));
+}
 
 void StuffButtonCell::onDailyTasks()
 {
     if (isConnected())
-        TaskService::getInstance()->isShowTask();
+        open("TasksDialog", TasksDialog::createInstance(!TaskService::getInstance()->isShowTask()));
 }
 
 void StuffButtonCell::onAchiv()
 {
     if (isConnected())
-        TaskService::getInstance()->isShowAchievement();
+        open(
+            "AchieveDialog", AchieveDialog::createInstance(!TaskService::getInstance()->isShowAchievement()));
 }
 
 void StuffButtonCell::onStuffButton()

@@ -2,8 +2,7 @@
 
 #include "Data/UserDao.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
-#include "GameUI/GoldPrize/PrizeGetDialog.h"
-#include "LibZelkor/Util/GMConfigData.h"
+#include "GameUI/Main/ShareGame.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
@@ -154,26 +153,4 @@ void ResultDialog::addBuddy(Button* button, const std::string& playerId)
     button->setEnabled(false);
 }
 
-static void getSharePrize()
-{
-    PlatformService::getInstance()->onEventOneByOne(2411, {"share", "winAndLose"});
-    PlayerService::getInstance()->sendShareWatchVedio(0);
-    SceneManager::getInstance()->addNodeToScene(
-        "PrizeGetDialog", PrizeGetDialog::createInstance(0, PrizeGetDialog::SharePrize));
-}
-
-void ResultDialog::onShare()
-{
-    setIsClick(false);
-    auto* platform = PlatformService::getInstance();
-    platform->onEventOneByOne(2401, {"share", "1"});
-    const std::string text = GMConfigData::getLanguageByKey("fbFriends1");
-    const std::string link =
-        GMConfigData::getDataByPropertyKey("shareUrl" + UiService::getInstance()->getChannelId());
-    platform->toShare(0, text, text, link, [dialog = WeakPtr<ResultDialog>(this)](CallBackStatus status) {
-        if (status == CallBackStatus::Success)
-            getSharePrize();
-        if (dialog)
-            dialog->setIsClick(true);
-    });
-}
+void ResultDialog::onShare() { shareGame(this, "winAndLose"); }

@@ -1,0 +1,33 @@
+#include "GameUI/Main/ShareGame.h"
+
+#include "GameUI/GoldPrize/PrizeGetDialog.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+
+static void getPrize(const char* place)
+{
+    PlatformService::getInstance()->onEventOneByOne(2411, {"share", place});
+    PlayerService::getInstance()->sendShareWatchVedio(0);
+    SceneManager::getInstance()->addNodeToScene(
+        "PrizeGetDialog", PrizeGetDialog::createInstance(0, PrizeGetDialog::SharePrize));
+}
+
+void shareGame(LayoutLayer* screen, const char* place)
+{
+    screen->setIsClick(false);
+    auto* platform = PlatformService::getInstance();
+    platform->onEventOneByOne(2401, {"share", "1"});
+    const std::string text = GMConfigData::getLanguageByKey("fbFriends1");
+    const std::string link =
+        GMConfigData::getDataByPropertyKey("shareUrl" + UiService::getInstance()->getChannelId());
+    platform->toShare(
+        0, text, text, link, [screen = WeakPtr<LayoutLayer>(screen), place](CallBackStatus status) {
+            if (status == CallBackStatus::Success)
+                getPrize(place);
+            if (screen)
+                screen->setIsClick(true);
+        });
+}

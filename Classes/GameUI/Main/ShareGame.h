@@ -1,0 +1,7 @@
+#pragma once
+
+class LayoutLayer;
+
+// Lets the player tell friends of the game, for coins. The screen takes no press meanwhile; `place` names it
+// in the analytics.
+void shareGame(LayoutLayer* screen, const char* place);
