@@ -138,16 +138,25 @@ void Driver::wait(float seconds)
 void Driver::playUntilView(std::string_view name)
 {
     constexpr float longestGame = 3600;
+    if (!playsWithin(longestGame, [&] { return isViewShown(name); }))
+        throw Failure("it has not opened in an hour, but there is " + shownNames());
+}
+
+void Driver::playFor(float seconds)
+{
+    playsWithin(seconds, [] { return false; });
+}
+
+bool Driver::playsWithin(float seconds, const std::function<bool()>& condition)
+{
     if (!hooks.playTurn)
         throw Failure("there is no game to play");
-    bool over = passesWithin(longestGame, [&] {
-        if (isViewShown(name))
+    return passesWithin(seconds, [&] {
+        if (condition())
             return true;
         hooks.playTurn();
         return false;
     });
-    if (!over)
-        throw Failure("it has not opened in an hour, but there is " + shownNames());
 }
 
 void Driver::untilView(std::string_view name, float seconds)

@@ -36,6 +36,7 @@ public:
     void back(); // the back key
     void wait(float seconds);
     void playUntilView(std::string_view name);
+    void playFor(float seconds);
 
     // A view is shown when a node of that class, or of that name, is.
     void untilView(std::string_view name, float seconds = patience);
@@ -50,5 +51,6 @@ public:
     static std::string textOf(const engine::Node& node); // of a label, or the first one inside
 
 private:
+    bool playsWithin(float seconds, const std::function<bool()>& condition);
     bool passesWithin(float seconds, const std::function<bool()>& condition);
 };

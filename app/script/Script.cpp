@@ -101,9 +101,12 @@ Command expect(Words& words)
 
 Command play(Words& words)
 {
-    if (words.next() != "until")
-        throw std::invalid_argument("play until which view?");
-    return [view = words.next()](Driver& driver) { driver.playUntilView(view); };
+    const auto how = words.next();
+    if (how == "until")
+        return [view = words.next()](Driver& driver) { driver.playUntilView(view); };
+    if (how != "for")
+        throw std::invalid_argument("play until which view, or for how many seconds?");
+    return [seconds = words.number()](Driver& driver) { driver.playFor(seconds); };
 }
 
 Command shot(Words& words)

@@ -1,0 +1,75 @@
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+// The program itself, started again and again with what it kept.
+class RestartTest : public testing::Test {
+protected:
+    RestartTest() { fs::create_directories(folder / "home"); }
+    ~RestartTest() override { fs::remove_all(folder); }
+
+    void play(const std::string& script) const
+    {
+        std::ofstream(folder / "walk.txt") << "config isDebugGuide 1\nuntil view MainLayer\nwait 2\n"
+                                           << script;
+        std::string command =
+            "cd '" + folder.string() + "' && '" PROGRAM "' --headless --home home --script walk.txt";
+        EXPECT_EQ(std::system(command.c_str()), 0) << script;
+    }
+
+    const fs::path folder = fs::temp_directory_path() / ("restart-" + std::to_string(getpid()));
+};
+
+} // namespace
+
+TEST_F(RestartTest, AGameAgainstTheComputerGoesOnTheNextDay)
+{
+    const std::string toTheTable =
+        "tap playVsAIControl\ntap onSinglePlayer\ntap classicModeControl\n"
+        "until view SelectPlayerNumAndColorDialog\ntap playControl\nuntil view GameLayer\n";
+    play(toTheTable + R"(
+play for 60
+tap backControl
+until view ExitDialog
+tap okayControl
+until view MainLayer
+)");
+    play(toTheTable + R"(
+until view ExitConfirmDialog
+tap okayControl
+wait 2
+play until WinAndLoseDialog
+)");
+}
+
+TEST_F(RestartTest, ASavedGameOnOneDeviceIsLoadedAndFinished)
+{
+    const std::string toTheSetUp = "tap playLocalMultiControl\ntap onSinglePlayer\ntap classicModeControl\n"
+                                   "until view MultiSelectDialog\n";
+    play(toTheSetUp + R"(
+tap chooseCountControl3
+tap playControl
+until view GameLayer
+play for 60
+tap backControl
+until view ExitDialog
+tap okayControl
+until view SaveDialog
+type saveFileNameNode Sunday
+tap yesControl
+until view MainLayer
+)");
+    play(toTheSetUp + R"(
+tap loadGameControl
+until view LoadDialog
+tap loadControl
+until view GameLayer
+play until WinLoseLocalDialog
+)");
+}
