@@ -45,8 +45,10 @@ void ChooseModeDialog::onEnter()
     m_quickHint->setVisible(!isOpen);
     m_quickHint->setText(UiService::getInstance()->getNameByNode("unlockInfoQuickLabel"));
 
-    if (isOnlineMatch())
+    if (isOnlineMatch()) {
         chooseTeam(EveryoneAlone);
+        playTimeline("TlOnlineIn"); // the second step at once
+    }
 }
 
 void ChooseModeDialog::onExit()
