@@ -26,11 +26,15 @@ private:
 
     void setPlayerCount(int count);
     void setPair(int pair);
+    static bool isInTeams();
     void showColors(); // of three players
+    void offerSavedGames();
+
+    // --- Names (MultiSelectDialogNames.cpp)
     Node* nameNode(std::size_t player) const; // where a player of the present game types a name
     void showNameBoxes();
     void showNamesOfPairs();
-    void offerSavedGames();
+    std::vector<std::string> names() const;
 
     Row<Button, 5> m_countButtons{};
     Row<Node, 5> m_countMarks{};

@@ -20,22 +20,19 @@
 static const LayoutLayerLoader<OnlineSearchLayer> loader{"OnlineMultiSearchingLayer"};
 
 static constexpr int patience = 45; // seconds
-static constexpr int avatars = 45;
 static constexpr int seats = 4;
 
 RefPtr<OnlineSearchLayer> OnlineSearchLayer::createInstance(
-    int playerCount, int colorIndex, int roomIndex, int gameType, int gameMode, std::vector<int> colors)
+    int playerCount, int stakeLevel, int gameType, int gameMode, std::vector<int> colors)
 {
     auto layer = SceneFactory::getLayer<OnlineSearchLayer>("OnlineMultiSearchingLayer");
     if (!layer)
         return {};
     layer->m_playerCount = playerCount;
-    layer->m_roomIndex = roomIndex;
+    layer->m_stakeLevel = stakeLevel;
     layer->m_gameType = EM_GAME_TYPE(gameType);
     layer->m_gameMode = EM_GAME_MODE(gameMode);
     layer->m_colors = std::move(colors);
-    for (int next = colorIndex + 1; layer->m_colors.size() < seats; ++next)
-        layer->m_colors.push_back(next % seats);
     layer->startSearch();
     return layer;
 }
@@ -87,13 +84,6 @@ void OnlineSearchLayer::startSearch()
     every("timer", 1, [this](float) { timer(); });
     every("headScroll", 0.1f, [this](float) { headScroll(); });
     every("checkPlayer", 2, [this](float) { checkPlayer(); });
-}
-
-static void showFlag(Sprite* flag, int nationId)
-{
-    flag->setVisible(nationId > 0);
-    if (nationId > 0)
-        flag->setFrame(StringUtil::getGString("nation_%d.png", nationId));
 }
 
 void OnlineSearchLayer::initUserData()
@@ -152,66 +142,6 @@ void OnlineSearchLayer::timer()
     goHome();
 }
 
-// --- Rivals
-
-void OnlineSearchLayer::headScroll()
-{
-    m_avatar = m_avatar % avatars + 1;
-    m_heads[m_shown.size()]->setFrame(StringUtil::getGString("AvatarHead_%d.png", m_avatar));
-}
-
-// One newcomer at a time.
-void OnlineSearchLayer::checkPlayer()
-{
-    const std::string& me = UserDao::getInstance()->getUserData()->getId();
-    const auto newcomer = std::ranges::find_if(m_players,
-        [&me](const auto& entry) { return !entry.second->getIsChecked() && entry.second->getId() != me; });
-    if (newcomer == m_players.end())
-        return;
-    showRival(*newcomer->second);
-    if (int(m_shown.size()) < m_playerCount - 1)
-        return;
-    for (const char* search : {"timer", "headScroll", "checkPlayer"})
-        cancel(search);
-    playTimeline("CoinsIn");
-}
-
-// Who comes in another's stead takes that place.
-std::size_t OnlineSearchLayer::slotOf(const PlayerData& rival)
-{
-    const auto slot = std::ranges::find(m_shown, rival.getPlayerNum());
-    const auto index = std::size_t(slot - m_shown.begin());
-    if (slot == m_shown.end())
-        m_shown.push_back(rival.getPlayerNum());
-    return index;
-}
-
-void OnlineSearchLayer::showRival(PlayerData& rival)
-{
-    rival.setIsChecked(true);
-    const std::size_t slot = slotOf(rival);
-    m_avatar = 0;
-    if (const auto head = PlayerService::getInstance()->getPlayerHead(
-            rival.getHead(), rival.getFaceBookId(), rival.getHeadUrl(), int(slot), rival.getTrimsId(), 1))
-        m_heads[slot]->setFrame(head.get());
-    showFlag(m_flags[slot], rival.getNationId());
-    m_names[slot]->setText(rival.getName());
-    if (rival.getTrimsId())
-        m_trims[slot]->setTrimCell(rival.getTrimsId());
-}
-
-// A picture has been downloaded.
-void OnlineSearchLayer::updateHead(const Value& picture)
-{
-    const int slot = picture["playerNum"].toInt(-1);
-    if (slot < 0 || slot >= int(m_shown.size()))
-        return;
-    if (const auto head =
-            PlayerService::getInstance()->getPlayerHead(picture["head"].toText(), "", "", 0, 0, 1))
-        m_heads[std::size_t(slot)]->setFrame(head.get());
-    m_trims[std::size_t(slot)]->setTrimCell(picture["trimId"].toInt());
-}
-
 // --- The end of the search
 
 void OnlineSearchLayer::onTimelineEnded(const std::string& name)
@@ -245,7 +175,7 @@ void OnlineSearchLayer::startGame()
         .mode = m_gameMode,
         .playerCount = m_playerCount,
         .players = m_players,
-        .room = RefPtr<RoomInfo>(UserDao::getInstance()->getRoomInfo(m_playerCount, m_roomIndex))});
+        .room = RefPtr<RoomInfo>(UserDao::getInstance()->getRoomInfo(m_playerCount, m_stakeLevel))});
 }
 
 void OnlineSearchLayer::goHome()

@@ -15,7 +15,7 @@ class OnlineSearchLayer : public LayoutLayer {
 public:
     // `colors` by seat, from the own one on.
     static RefPtr<OnlineSearchLayer> createInstance(
-        int playerCount, int colorIndex, int roomIndex, int gameType, int gameMode, std::vector<int> colors);
+        int playerCount, int stakeLevel, int gameType, int gameMode, std::vector<int> colors);
     ~OnlineSearchLayer() override;
 
     void onEnter() override;
@@ -27,20 +27,23 @@ private:
     template <class T> using ByRival = std::array<T*, 3>;
 
     void bind(LayoutBinder&) override;
-    void initUserData();
     void startSearch();
+    void initUserData();
     void showPlayersOnline(int count);
     void playTimeline(const char* step);
     void timer();
+    void giveColors();
+    void startGame();
+    void goHome();
+    void onBack();
+
+    // --- Rivals (OnlineSearchLayerRivals.cpp)
     void headScroll();
     void checkPlayer();
     std::size_t slotOf(const PlayerData& rival);
     void showRival(PlayerData& rival);
     void updateHead(const Value& picture);
-    void giveColors();
-    void startGame();
-    void goHome();
-    void onBack();
+    static void showFlag(Sprite* flag, int nationId);
 
     Label* m_countDown = nullptr;
     Label* m_searching = nullptr;
@@ -58,7 +61,7 @@ private:
     EM_GAME_TYPE m_gameType = Ludo;
     EM_GAME_MODE m_gameMode = OnlineMatch;
     int m_playerCount = 2;
-    int m_roomIndex = 1; // the stake
+    int m_stakeLevel = 1;
     std::vector<int> m_colors;
     std::map<int, RefPtr<PlayerData>> m_players; // by player number
     std::vector<int> m_shown; // player numbers of the rivals in their places

@@ -178,11 +178,8 @@ void SelectPlayerNumAndColorDialog::enterRoom()
 
 void SelectPlayerNumAndColorDialog::roomEntered()
 {
-    const int stake = gameMode() == OnlineMatch ? m_stakeLevel : 0;
-    UserDao::getInstance()->openPlayerEnterListener();
-    stakes::countSpentCoins(m_gameType, m_playerCount, stake);
     UiService::getInstance()->showOnlineSearchLayer(
-        m_playerCount, m_colorIndex, stake, m_gameType, gameMode(), colors());
+        m_playerCount, gameMode() == OnlineMatch ? m_stakeLevel : 0, m_gameType, gameMode(), colors());
 }
 
 void SelectPlayerNumAndColorDialog::onBack()

@@ -74,10 +74,7 @@ void SelectRoomDialog::onPlay()
 
 void SelectRoomDialog::roomEntered()
 {
-    UserDao::getInstance()->openPlayerEnterListener();
-    stakes::countSpentCoins(SnakesAndLadders, playerCount, m_stakeLevel);
-    UiService::getInstance()->showOnlineSearchLayer(
-        playerCount, 0, m_stakeLevel, SnakesAndLadders, OnlineMatch, {0, 1, 2, 3});
+    UiService::getInstance()->showOnlineSearchLayer(playerCount, m_stakeLevel, SnakesAndLadders, OnlineMatch);
 }
 
 void SelectRoomDialog::countPage(PageType type)

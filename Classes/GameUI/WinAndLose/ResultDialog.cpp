@@ -139,9 +139,7 @@ void ResultDialog::enterRoom()
     UiService::getInstance()->showLoading(false);
     game().gameDestroy(LeaveGame);
     game().setPlayMode(rules);
-    UserDao::getInstance()->openPlayerEnterListener();
-    UiService::getInstance()->showOnlineSearchLayer(
-        count, colors.front(), stake, game().getGameType(), OnlineMatch, colors);
+    UiService::getInstance()->showOnlineSearchLayer(count, stake, game().getGameType(), OnlineMatch, colors);
 }
 
 // --- Buddies, and coins for telling others

@@ -1,11 +1,9 @@
 #include "Service/Game/GuideService.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/SelectLayer/CreateAndJoinRoomDialog.h"
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/SceneManager.h"
-#include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
 
 // The first game of all: the user against one computer.
@@ -26,11 +24,7 @@ void GuideService::guideAIStartGame(int playMode)
 void GuideService::guideOnlineStartGame(EM_GAME_TYPE gameType, EM_GAME_MODE gameMode)
 {
     constexpr int players = 2, lowestStake = 1;
-    UserDao::getInstance()->openPlayerEnterListener();
-    if (gameMode == OnlineMatch)
-        stakes::countSpentCoins(gameType, players, lowestStake);
-    UiService::getInstance()->showOnlineSearchLayer(
-        players, 0, lowestStake, gameType, gameMode, {0, 1, 2, 3});
+    UiService::getInstance()->showOnlineSearchLayer(players, lowestStake, gameType, gameMode);
 }
 
 void GuideService::showSelectRoom()

@@ -23,6 +23,7 @@
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
@@ -174,10 +175,13 @@ void UiService::showExitConfirmDialog(int type, std::function<void()> onYes, std
 }
 
 void UiService::showOnlineSearchLayer(
-    int playerCount, int colorIndex, int roomIndex, int gameType, int gameMode, std::vector<int> colors)
+    int playerCount, int stakeLevel, int gameType, int gameMode, std::vector<int> colors)
 {
-    auto layer = OnlineSearchLayer::createInstance(
-        playerCount, colorIndex, roomIndex, gameType, gameMode, std::move(colors));
+    UserDao::getInstance()->openPlayerEnterListener(); // some are faster than the screen
+    if (gameMode == OnlineMatch)
+        stakes::countSpentCoins(EM_GAME_TYPE(gameType), playerCount, stakeLevel);
+    auto layer =
+        OnlineSearchLayer::createInstance(playerCount, stakeLevel, gameType, gameMode, std::move(colors));
     SceneManager::getInstance()->replaceScene(
         layer, StringUtil::getGString("Match_%d_%d_%d", gameMode, gameType, playerCount));
 }

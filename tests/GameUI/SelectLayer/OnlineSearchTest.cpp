@@ -15,9 +15,8 @@ protected:
 
     void search(int playerCount)
     {
-        UserDao::getInstance()->openPlayerEnterListener();
+        UiService::getInstance()->showOnlineSearchLayer(playerCount, 1, Ludo, OnlineMatch, {2, 3, 0, 1});
         enter(2, "me");
-        UiService::getInstance()->showOnlineSearchLayer(playerCount, 2, 1, Ludo, OnlineMatch, {2, 3, 0, 1});
         step(0.1f);
     }
     static void enter(int number, const std::string& id)

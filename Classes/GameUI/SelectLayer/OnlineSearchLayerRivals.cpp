@@ -1,0 +1,74 @@
+#include "GameUI/SelectLayer/OnlineSearchLayer.h"
+
+#include "Data/UserDao.h"
+#include "GameUI/Main/Trim/TrimCell.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/PlayerService.h"
+#include "draw/Sprite.h"
+
+static constexpr int avatars = 45;
+
+void OnlineSearchLayer::showFlag(Sprite* flag, int nationId)
+{
+    flag->setVisible(nationId > 0);
+    if (nationId > 0)
+        flag->setFrame(StringUtil::getGString("nation_%d.png", nationId));
+}
+
+void OnlineSearchLayer::headScroll()
+{
+    m_avatar = m_avatar % avatars + 1;
+    m_heads[m_shown.size()]->setFrame(StringUtil::getGString("AvatarHead_%d.png", m_avatar));
+}
+
+// One newcomer at a time.
+void OnlineSearchLayer::checkPlayer()
+{
+    const std::string& me = UserDao::getInstance()->getUserData()->getId();
+    const auto newcomer = std::ranges::find_if(m_players,
+        [&me](const auto& entry) { return !entry.second->getIsChecked() && entry.second->getId() != me; });
+    if (newcomer == m_players.end())
+        return;
+    showRival(*newcomer->second);
+    if (int(m_shown.size()) < m_playerCount - 1)
+        return;
+    for (const char* search : {"timer", "headScroll", "checkPlayer"})
+        cancel(search);
+    playTimeline("CoinsIn");
+}
+
+// Who comes in another's stead takes that place.
+std::size_t OnlineSearchLayer::slotOf(const PlayerData& rival)
+{
+    const auto slot = std::ranges::find(m_shown, rival.getPlayerNum());
+    const auto index = std::size_t(slot - m_shown.begin());
+    if (slot == m_shown.end())
+        m_shown.push_back(rival.getPlayerNum());
+    return index;
+}
+
+void OnlineSearchLayer::showRival(PlayerData& rival)
+{
+    rival.setIsChecked(true);
+    const std::size_t slot = slotOf(rival);
+    m_avatar = 0;
+    if (const auto head = PlayerService::getInstance()->getPlayerHead(
+            rival.getHead(), rival.getFaceBookId(), rival.getHeadUrl(), int(slot), rival.getTrimsId(), 1))
+        m_heads[slot]->setFrame(head.get());
+    showFlag(m_flags[slot], rival.getNationId());
+    m_names[slot]->setText(rival.getName());
+    if (rival.getTrimsId())
+        m_trims[slot]->setTrimCell(rival.getTrimsId());
+}
+
+// A picture has been downloaded.
+void OnlineSearchLayer::updateHead(const Value& picture)
+{
+    const int slot = picture["playerNum"].toInt(-1);
+    if (slot < 0 || slot >= int(m_shown.size()))
+        return;
+    if (const auto head =
+            PlayerService::getInstance()->getPlayerHead(picture["head"].toText(), "", "", 0, 0, 1))
+        m_heads[std::size_t(slot)]->setFrame(head.get());
+    m_trims[std::size_t(slot)]->setTrimCell(picture["trimId"].toInt());
+}
