@@ -33,7 +33,8 @@ protected:
 TEST_F(PlayerServiceTest, RemembersTheServersSwitches)
 {
     player().updataSwitchData(read<ArrayBaseNet<NetData>>(
-        R"({"value":[{"id":17,"value":1},{"id":36,"value":1},{"id":40,"value":5}]})").get());
+        R"({"value":[{"id":17,"value":1},{"id":36,"value":1},{"id":40,"value":5}]})")
+                                  .get());
     player().updataSwitchData(read<ArrayBaseNet<NetData>>(R"({"value":[{"id":36,"value":0}]})").get());
     EXPECT_TRUE(player().isShowAd("cp_002"));
     EXPECT_FALSE(player().isShowAd("nowhere"));
@@ -94,7 +95,8 @@ TEST_F(PlayerServiceTest, GoesBackIntoAMatch)
     player().canReconnect(); // there is nothing to go back to
     player().reConnection(read<ArrayBaseNet<PlayerData>>(
         R"({"gameMode":5,"flyType":2,"roomId":1,"value":[{"id":"a","playerNum":1},{"id":"me","playerNum":2},
-            {"id":"b","playerNum":3}]})").get());
+            {"id":"b","playerNum":3}]})")
+                              .get());
     auto* game = GameService::getInstance();
     EXPECT_TRUE(player().getIsReConnSucc());
     EXPECT_EQ(game->getGameMode(), OnlineMatch);
