@@ -2,13 +2,14 @@
 
 #include <string>
 #include <sys/types.h>
+#include <vector>
 
 // The small game server that comes with the program, on free ports of this machine. It ends with its owner.
 class ServerProcess {
 public:
     // The accounts are kept in `home`. Throws std::runtime_error when it does not start.
-    ServerProcess(
-        const std::string& program, const std::string& home, const std::string& tables, float speed);
+    ServerProcess(const std::string& program, const std::string& home, const std::string& tables, float speed,
+        const std::vector<std::string>& moreOptions = {});
     ~ServerProcess() { end(); }
     ServerProcess(const ServerProcess&) = delete;
     ServerProcess& operator=(const ServerProcess&) = delete;

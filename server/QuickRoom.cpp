@@ -5,8 +5,6 @@
 
 namespace {
 
-constexpr double waitForPeople = 5; // seconds since the last one came
-
 constexpr const char* robotNames[] = {"Asha", "Ben", "Chitra", "Dewi", "Emil", "Farah", "Gopal", "Hana",
     "Ishaan", "Jaya", "Kiran", "Lina", "Mani", "Nila", "Omar", "Priya", "Ravi", "Sari", "Tara", "Umar",
     "Vani", "Yusuf"};
@@ -17,7 +15,7 @@ void QuickRoom::join(Player& player)
 {
     Room::join(player);
     if (isOpen())
-        patience.start(waitForPeople, [this] { fillUp(); });
+        patience.start(world.patience, [this] { fillUp(); });
     else
         assemble();
 }

@@ -10,6 +10,7 @@ struct World {
     Tables tables;
     Timers timers;
     std::mt19937 luck;
+    double patience = 5; // seconds since the last one came, before robots fill a quick match
 
     int pick(int least, int most) { return std::uniform_int_distribution<int>(least, most)(luck); }
 };

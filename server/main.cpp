@@ -17,6 +17,7 @@ constexpr const char* usage = R"(The game server of Rollmarch, for this machine.
   --home FOLDER       keeps the accounts there
   --data FOLDER       the game's tables, else package/data
   --speed N           lets the clock run N times as fast
+  --patience N        seconds that a quick match waits for people before robots join it; 5
   --seed N            makes the luck repeat itself
   --with-parent       ends when its standard input closes
   --help
@@ -28,7 +29,7 @@ using Options = std::map<std::string, std::string>;
 Options readOptions(int count, char** words)
 {
     Options options = {{"--port", "0"}, {"--friends-port", "0"}, {"--home", ""}, {"--data", "package/data"},
-        {"--speed", "1"}, {"--seed", std::to_string(std::random_device()())}};
+        {"--speed", "1"}, {"--patience", "5"}, {"--seed", std::to_string(std::random_device()())}};
     for (int i = 1; i < count; ++i) {
         std::string name = words[i];
         if (name == "--help") {
@@ -74,6 +75,7 @@ int main(int count, char** words)
     try {
         GameServer server{Tables(options["--data"]), options["--home"],
             static_cast<unsigned>(std::stoul(options["--seed"]))};
+        server.world.patience = std::stod(options["--patience"]);
         SocketServer sockets(server, std::stoi(options["--port"]), std::stoi(options["--friends-port"]),
             std::stod(options["--speed"]));
         running = &sockets;

@@ -138,6 +138,7 @@ private:
     bool m_wantsShop = false; // when the connection stands
     bool m_prizeTimesAsked = false;
     bool m_isReconnecting = false;
+    bool m_wantsNewGame = false; // unless the server knows one that still runs
 
     // Of the whole run, whatever happens to the screen.
     inline static bool s_firstEnter = true;

@@ -154,6 +154,7 @@ void MainLayer::choosePlayers() { UiService::getInstance()->showSelectPlayerDial
 
 void MainLayer::tryToConnection(int kind)
 {
+    m_wantsNewGame = m_wantsNewGame || kind == 2;
     if (m_isReconnecting) {
         UiService::getInstance()->showLoading(true, "", GeneralLoading);
         once("closeLoading2", 1.5f, [this] { closeRejoin(GeneralLoading); });
@@ -169,14 +170,15 @@ void MainLayer::tryToConnection(int kind)
 
 void MainLayer::closeRejoin(int loadingTag)
 {
-    m_isReconnecting = false;
+    m_isReconnecting = m_wantsNewGame = false;
     UiService::getInstance()->showLoading(false, "", loadingTag);
 }
 
-// There is none: a new game, then.
+// There is none: a new game, then, if the player has asked for one.
 void MainLayer::noReconnection()
 {
-    if (SceneManager::isNodeAlreadyAdded<ChooseModeDialog>())
+    m_isReconnecting = false;
+    if (!std::exchange(m_wantsNewGame, false) || SceneManager::isNodeAlreadyAdded<ChooseModeDialog>())
         return;
     if (m_gameMode == OnlineMatch)
         chooseRules([this] { choosePlayers(); });
@@ -184,7 +186,6 @@ void MainLayer::noReconnection()
         GameService::getInstance()->setPlayMode(Classic);
         open("CreateAndJoinRoomDialog", CreateAndJoinRoomDialog::createInstance(m_gameType));
     }
-    m_isReconnecting = false;
 }
 
 void MainLayer::enterRoom()

@@ -1,0 +1,135 @@
+// Whole matches: the program on several devices, and the game server between them.
+#include "ServerProcess.h"
+
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <future>
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr float speed = 30;
+const std::string meetOthers = "until view GameLayer 1200\n";
+const std::string playToTheEnd =
+    "play until WinAndLoseDialog\nwait 2\ntap homeControl\nuntil view MainLayer\n";
+
+// From the home screen to the table.
+std::string toTheTable(const std::string& rules, int players)
+{
+    return "tap onLineMultiControl\ntap " + rules
+        + "ModeControl\nuntil view SelectPlayerNumAndColorDialog\ntap select" + std::to_string(players)
+        + "PlayersControl\ntap playControl\n" + meetOthers;
+}
+
+class OnlineMatchTest : public testing::Test {
+protected:
+    ~OnlineMatchTest() override { fs::remove_all(folder); }
+
+    // The program on one more device, until its script ends.
+    void join(const std::string& script, const std::string& config = "")
+    {
+        const std::string number = std::to_string(devices.size() + 1), home = folder / number;
+        fs::create_directories(home + "/home");
+        std::ofstream(home + "/home/device-id.txt") << "device" + number;
+        std::ofstream(home + "/walk.txt") << "config isDebugGuide 1\nuntil view MainLayer\nwait 2\n"
+                                          << script;
+        const std::string command = "cd '" + home + "' && '" DEVICE_PROGRAM "' --headless --home home"
+            + " --script walk.txt --speed " + std::to_string(speed) + " --config SocketURL="
+            + server.mainUrl() + " --config SocketURL_friend=" + server.friendsUrl() + " " + config;
+        devices.push_back(
+            {home, std::async(std::launch::async, [command] { return std::system(command.c_str()); })});
+    }
+
+    void play()
+    {
+        for (Device& device : devices)
+            EXPECT_EQ(device.end.get(), 0) << device.home;
+    }
+
+    // What a device has shown at each turn. Who comes back hears of one twice.
+    std::vector<std::string> boardsOf(std::size_t device) const
+    {
+        std::vector<std::string> boards;
+        std::ifstream file(devices[device].home + "/boards.txt");
+        for (std::string line; std::getline(file, line);)
+            if (boards.empty() || boards.back() != line)
+                boards.push_back(line);
+        return boards;
+    }
+
+    // They have won before, so that all games are open to them.
+    static fs::path withAccounts(const fs::path& folder)
+    {
+        fs::create_directories(folder / "server");
+        std::ofstream(folder / "server" / "accounts.json") << R"({"lastId":100003,"accounts":[
+            {"id":"100001","device":"device1","level":3,"gold":9000,"matchFlyWin":2},
+            {"id":"100002","device":"device2","level":3,"gold":9000,"matchFlyWin":2},
+            {"id":"100003","device":"device3","level":3,"gold":9000,"matchFlyWin":2}]})";
+        return folder;
+    }
+
+    // The first two devices, as long as both played: who has won, or given up, leaves first. Answers all that
+    // they saw.
+    std::vector<std::string> expectSameBoards() const
+    {
+        auto boards = boardsOf(0), others = boardsOf(1);
+        if (boards.size() < others.size())
+            std::swap(boards, others);
+        EXPECT_GT(others.size(), 20u);
+        EXPECT_EQ(others, std::vector(boards.begin(), boards.begin() + long(others.size())));
+        return boards;
+    }
+
+    struct Device {
+        std::string home;
+        std::future<int> end;
+    };
+    const fs::path folder = withAccounts(fs::temp_directory_path() / ("online-" + std::to_string(getpid())));
+    ServerProcess server{SERVER_PROGRAM, folder / "server", PACKAGE_FOLDER "/data", speed,
+        {"--patience", std::to_string(40 * speed)}}; // however slowly the devices start
+    std::vector<Device> devices;
+};
+
+} // namespace
+
+TEST_F(OnlineMatchTest, TwoSeeTheSameBoardsAndMeetAgain)
+{
+    const std::string match = toTheTable("classic", 2) + "play until WinAndLoseDialog\ntap continueControl\n"
+        + meetOthers + "wait 5\n";
+    join(match + "tap backControl\nuntil view ExitDialog\ntap okayControl\nuntil view MainLayer\n");
+    join(match + playToTheEnd);
+    play();
+    expectSameBoards();
+}
+
+TEST_F(OnlineMatchTest, WhoLosesTheLineInTheMiddleOfATurnComesBackToTheSameBoard)
+{
+    const std::string match = toTheTable("quick", 3) + "play until WinAndLoseFourDialog\n";
+    join(match);
+    join(match, "--config losesLineAt=10");
+    join(match, "--config losesLineAt=20 --config staysAway=30");
+    play();
+    const auto boards = expectSameBoards();
+    auto next = boards.begin();
+    for (const std::string& board : boardsOf(2)) {
+        next = std::find(next, boards.end(), board);
+        ASSERT_NE(next, boards.end()) << "only one device has seen " << board;
+    }
+    EXPECT_GT(next - boards.begin(), 60) << "it has not come back";
+}
+
+TEST_F(OnlineMatchTest, TwoClimbTheSameLadders)
+{
+    const std::string match =
+        "tap toSnakeControl\nwait 1\ntap onLineMultiControl\nuntil view SelectRoomDialog\n"
+        "tap playControl\n"
+        + meetOthers + playToTheEnd;
+    join(match);
+    join(match);
+    play();
+    expectSameBoards();
+}

@@ -1,0 +1,92 @@
+// The program itself on a device that tests look into: whenever the server names who throws next, it notes in
+// boards.txt what its board shows. With `--config losesLineAt=N` it loses its line in the N-th move, and
+// stays away for `--config staysAway=SECONDS` of the game.
+#include "Data/PlayerData.h"
+#include "GameUI/BaseLayer/ChessmanSprite.h"
+#include "Program.h"
+#include "Service/Game/GameService.h"
+#include "stage/Notifications.h"
+#include "stage/Timers.h"
+
+#include <filesystem>
+#include <fstream>
+#include <iostream>
+#include <netinet/in.h>
+#include <sys/socket.h>
+
+using namespace engine;
+
+namespace {
+
+void cutLines()
+{
+    for (int file = 0; file < 1024; ++file) {
+        sockaddr_storage peer{};
+        socklen_t size = sizeof peer;
+        if (!getpeername(file, reinterpret_cast<sockaddr*>(&peer), &size) && peer.ss_family == AF_INET)
+            shutdown(file, SHUT_RDWR);
+    }
+}
+
+// "3 throws, 1: 0 12 57 0, 3: 5 0 0 0"
+std::string describeBoard(int playerNum)
+{
+    std::string text = std::to_string(playerNum) + " throws";
+    for (const auto& [number, player] : GameService::getInstance()->getPlayerDataList()) {
+        if (player->getPlayerCellNum() == 0)
+            continue;
+        text += ", " + std::to_string(number) + ":";
+        for (int pawn = 0; pawn < player->getPlayerCellNum(); ++pawn)
+            text += " " + std::to_string(player->getPlayerCell(pawn)->getCurIndex());
+    }
+    return text;
+}
+
+class Witness : public Ref {
+public:
+    explicit Witness(std::map<std::string, std::string>& config)
+        : m_losesLineAt(std::atoi(config["losesLineAt"].c_str()))
+        , m_staysAway(float(std::atof(config["staysAway"].c_str())))
+    {
+        observe(this, "all_player_enter", [this](const Value&) { watchMatch(); });
+    }
+
+private:
+    // Anew for each match: the game hears of a turn first, and then of this.
+    void watchMatch()
+    {
+        unobserve(this, "player_turn");
+        observe(this, "player_turn",
+            [this](const Value& player) { m_boards << describeBoard(player.toInt()) << std::endl; });
+        observe(this, "player_move", [this](const Value&) {
+            if (++m_moves == m_losesLineAt)
+                loseLine();
+        });
+    }
+
+    void loseLine()
+    {
+        constexpr float pause = 0.1f;
+        timers::every(
+            this, "cutLines", pause, [](float) { cutLines(); }, int(m_staysAway / pause) + 1);
+    }
+
+    std::ofstream m_boards{"boards.txt"};
+    int m_losesLineAt;
+    float m_staysAway;
+    int m_moves = 0;
+};
+
+} // namespace
+
+int main(int count, char** arguments)
+{
+    try {
+        auto options = Options::parse({arguments + 1, arguments + count});
+        const auto witness = makeRef<Witness>(options.config);
+        return runProgram(options);
+    } catch (const std::exception& error) {
+        std::cerr << error.what() << '\n';
+        return 1;
+    }
+}
