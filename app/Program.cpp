@@ -123,6 +123,14 @@ int play(const Options& options, const std::optional<Script>& script)
 
 } // namespace
 
+void usePackage(const std::string& folder)
+{
+    files::setPackageFolder(folder);
+    fonts::addFolder(folder + "Resources/Fonts");
+    fonts::setFamily("", "Baloo 2, Baloo Bhai 2, Baloo Thambi 2, Noto Sans"); // one face in all scripts
+    frames::setPackageScale(PACKAGE_SCALE);
+}
+
 int runProgram(Options options)
 {
     std::optional<Script> script;
@@ -133,11 +141,8 @@ int runProgram(Options options)
     const std::string folder = SdlPath(SDL_GetBasePath(), SDL_free).get();
     java::startMachine(folder + "java"); // first: it comes up beside everything else
     Home home(options, script ? script->home : "");
-    files::setPackageFolder(folder + "package/");
+    usePackage(folder + "package/");
     files::setWritableFolder(home.folder());
-    fonts::addFolder(files::packageFolder() + "Resources/Fonts");
-    fonts::setFamily("", "Baloo 2, Baloo Bhai 2, Baloo Thambi 2, Noto Sans"); // one face in all scripts
-    frames::setPackageScale(PACKAGE_SCALE);
     if (options.seed)
         random::seed(*options.seed);
     const auto server = startServer(options);

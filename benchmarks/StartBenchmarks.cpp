@@ -1,6 +1,9 @@
 #include "Comparison.h"
-#include "EmptyStage.h"
+#include "Starts.h"
 
+#include "Game.h"
+#include "Program.h"
+#include "files/Files.h"
 #include "java/JavaBridge.h"
 #include "stage/Stage.h"
 
@@ -47,18 +50,46 @@ const Comparison withJava = Comparison(
     [](auto& state) {
         startOurselves(state, emptyStage);
     }).atMostMore("s", 0.1);
+
+const Comparison home = Comparison(
+    "start to the home screen / to an empty window", 4,
+    [](auto& state) { startOurselves(state, homeScreen); }, [](auto& state) { start(state, EMPTY_WINDOW); });
+
+bool openStage() { return Stage::get().open({.visible = std::getenv("DISPLAY") != nullptr}); }
+
+bool showEmptyStage()
+{
+    if (!openStage())
+        return false;
+    Stage::get().replace(Scene::create());
+    Stage::get().step();
+    return Stage::get().draw();
+}
+
+bool showEmptyStageAndJava()
+{
+    java::startMachine(JAVA_FOLDER);
+    return showEmptyStage() && java::callInt("com/zelkor/service/JniService", "getLocalLanguage");
+}
+
+bool showHomeScreen()
+{
+    const auto player = std::filesystem::temp_directory_path() / "rollmarch-bench-start/";
+    std::filesystem::remove_all(player);
+    java::startMachine(JAVA_FOLDER);
+    usePackage(PACKAGE_FOLDER);
+    files::setWritableFolder(player.string());
+    if (!openStage())
+        return false;
+    game::launch({.config = {{"SocketURL", ""}}});
+    Stage::get().step();
+    return Stage::get().draw();
+}
 } // namespace
 
-bool showEmptyStage(bool withJava)
+const std::map<std::string_view, std::function<bool()>>& starts()
 {
-    if (withJava)
-        java::startMachine(JAVA_FOLDER);
-    Stage& stage = Stage::get();
-    if (!stage.open({.visible = std::getenv("DISPLAY") != nullptr}))
-        return false;
-    stage.replace(Scene::create());
-    stage.step();
-    if (withJava && !java::callInt("com/zelkor/service/JniService", "getLocalLanguage"))
-        return false;
-    return stage.draw();
+    static const std::map<std::string_view, std::function<bool()>> all{{emptyStage, showEmptyStage},
+        {emptyStageAndJava, showEmptyStageAndJava}, {homeScreen, showHomeScreen}};
+    return all;
 }

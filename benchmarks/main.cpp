@@ -1,5 +1,5 @@
 #include "Comparison.h"
-#include "EmptyStage.h"
+#include "Starts.h"
 #include "window/PeakMemory.h"
 
 #include <cstdio>
@@ -9,8 +9,8 @@
 int main(int argc, char** argv)
 {
     const std::string_view argument = argc == 2 ? argv[1] : "";
-    if (argument == emptyStage || argument == emptyStageAndJava) {
-        const bool shown = showEmptyStage(argument == emptyStageAndJava);
+    if (const auto start = starts().find(argument); start != starts().end()) {
+        const bool shown = start->second();
         std::printf("%f\n", peakMemory());
         std::fflush(stdout);
         std::_Exit(shown ? 0 : 1);

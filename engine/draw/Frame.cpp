@@ -74,6 +74,17 @@ Sheets& sheets()
 }
 } // namespace
 
+static std::string pictureOf(std::string_view sheet)
+{
+    return std::string(sheet.substr(0, sheet.rfind('.'))) + ".png";
+}
+
+void prepareSheet(std::string_view propertyList)
+{
+    if (addSheet(propertyList))
+        Texture::load(pictureOf(propertyList))->prepare();
+}
+
 bool addSheet(std::string_view propertyList)
 {
     auto& [frames, loaded] = sheets();
@@ -81,7 +92,7 @@ bool addSheet(std::string_view propertyList)
     if (std::find(loaded.begin(), loaded.end(), sheet) != loaded.end())
         return true;
     const Value content = readPropertyList(sheet);
-    auto texture = Texture::load(sheet.substr(0, sheet.rfind('.')) + ".png");
+    auto texture = Texture::load(pictureOf(sheet));
     if (!texture || !content["frames"].isMap()) {
         log("the sheet %s is missing or broken", sheet.c_str());
         return false;

@@ -40,6 +40,7 @@ private:
 // holds.
 namespace frames {
 bool addSheet(std::string_view propertyList); // "ui/Main/Common.plist"; once loaded it stays
+void prepareSheet(std::string_view propertyList); // adds it and decodes it beside everything else
 void removeSheet(std::string_view propertyList);
 Frame* find(std::string_view name); // none when no loaded sheet holds it
 RefPtr<Frame> named(std::string_view frameOrFile); // from a sheet, else from a picture file, else empty

@@ -112,8 +112,10 @@ float Renderer::slotOf(const Texture& texture)
         flush();
         slot = 0;
     }
-    if (slot == parts.textureCount)
+    if (slot == parts.textureCount) {
+        texture.prepare();
         parts.textures[parts.textureCount++] = RefPtr<const Texture>(&texture);
+    }
     parts.lastTexture = &texture;
     return parts.lastSlot = float(slot);
 }

@@ -20,15 +20,47 @@ std::unordered_map<std::string, WeakPtr<Texture>>& texturesByFile()
     return textures;
 }
 
-void premultiply(std::vector<std::uint8_t>& pixels)
+// One row of straight colours, with the colours multiplied by their opacity.
+void premultiply(const std::uint8_t* from, std::uint8_t* to, int width)
 {
-    for (std::size_t i = 0; i < pixels.size(); i += 4) {
-        const int alpha = pixels[i + 3];
-        if (alpha == 255)
+    for (const std::uint8_t* end = from + std::size_t(width) * 4; from != end; from += 4, to += 4) {
+        const int alpha = from[3];
+        if (alpha == 255) {
+            std::memcpy(to, from, 4);
             continue;
+        }
         for (int channel = 0; channel < 3; ++channel)
-            pixels[i + channel] = std::uint8_t((pixels[i + channel] * alpha + 127) / 255);
+            to[channel] = std::uint8_t((from[channel] * alpha + 127) / 255);
+        to[3] = std::uint8_t(alpha);
     }
+}
+
+int number(std::string_view bytes, std::size_t at, int length)
+{
+    int value = 0;
+    for (int i = 0; i < length; ++i)
+        value = value << 8 | std::uint8_t(bytes[at + i]);
+    return value;
+}
+
+struct Extent {
+    int width = 0, height = 0;
+};
+
+// From the header of a PNG or JPEG, so that a picture costs nothing before it is drawn. 0 x 0 for all else.
+Extent readExtent(std::string_view bytes)
+{
+    constexpr std::string_view png("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16), jpeg("\xff\xd8");
+    if (bytes.starts_with(png) && bytes.size() >= 24)
+        return {number(bytes, 16, 4), number(bytes, 20, 4)};
+    if (!bytes.starts_with(jpeg))
+        return {};
+    for (std::size_t at = 2; at + 9 < bytes.size(); at += 2 + std::size_t(number(bytes, at + 2, 2))) {
+        const int marker = number(bytes, at, 2);
+        if (marker >= 0xffc0 && marker <= 0xffc2) // the start of the pixels
+            return {number(bytes, at + 7, 2), number(bytes, at + 5, 2)};
+    }
+    return {};
 }
 } // namespace
 
@@ -41,16 +73,16 @@ Image Image::decode(std::string_view bytes)
     const bool known = IMG_isPNG(stream) || IMG_isJPG(stream);
     Surface loaded(known ? IMG_Load_RW(stream, 0) : nullptr, SDL_FreeSurface);
     SDL_RWclose(stream);
-    Surface surface(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
-        SDL_FreeSurface);
-    if (!surface)
+    Surface converted(nullptr, SDL_FreeSurface);
+    if (loaded && loaded->format->format != SDL_PIXELFORMAT_RGBA32)
+        converted.reset(SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0));
+    const SDL_Surface* surface = converted ? converted.get() : loaded.get();
+    if (!surface || surface->format->format != SDL_PIXELFORMAT_RGBA32)
         return {};
     Image image{surface->w, surface->h, std::vector<std::uint8_t>(std::size_t(surface->w) * surface->h * 4)};
     for (int row = 0; row < image.height; ++row)
-        std::memcpy(image.pixels.data() + std::size_t(row) * image.width * 4,
-            static_cast<const std::uint8_t*>(surface->pixels) + std::size_t(row) * surface->pitch,
-            std::size_t(image.width) * 4);
-    premultiply(image.pixels);
+        premultiply(static_cast<const std::uint8_t*>(surface->pixels) + std::size_t(row) * surface->pitch,
+            image.pixels.data() + std::size_t(row) * image.width * 4, image.width);
     return image;
 }
 
@@ -100,7 +132,17 @@ RefPtr<Texture> Texture::load(std::string_view fileName)
     auto& known = texturesByFile()[path];
     if (auto texture = known.lock())
         return texture;
-    auto texture = create(Image::load(path));
+    RefPtr<Texture> texture;
+    std::string bytes = files::readText(path);
+    const Extent extent = path.starts_with(files::packageFolder()) ? readExtent(bytes) : Extent();
+    if (extent.width > 0 && extent.height > 0) {
+        texture = makeRef<Texture>();
+        texture->m_width = extent.width;
+        texture->m_height = extent.height;
+        texture->m_encoded = std::move(bytes);
+    } else {
+        texture = create(Image::decode(bytes)); // one from outside may be broken further on
+    }
     if (!texture)
         log("%s is no picture", path.c_str());
     known = texture;
@@ -119,9 +161,25 @@ void Texture::upload(int top, int bottom) const
         m_pixels.data() + std::size_t(top) * m_width * 4);
 }
 
+void Texture::prepare() const
+{
+    if (m_encoded.empty() || m_decoding.valid() || (m_glName && m_context == graphicsContext()))
+        return;
+    m_decoding = std::async(std::launch::async, [this] { return Image::decode(m_encoded); });
+}
+
+void Texture::uploadEncoded() const
+{
+    const Image image = m_decoding.get();
+    if (image.width == m_width && image.height == m_height)
+        glTexSubImage2D(
+            GL_TEXTURE_2D, 0, 0, 0, m_width, m_height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+}
+
 std::uint32_t Texture::glName() const
 {
     if (m_context != graphicsContext() || !m_glName) {
+        prepare();
         m_context = graphicsContext();
         glGenTextures(1, &m_glName);
         glBindTexture(GL_TEXTURE_2D, m_glName);
@@ -130,7 +188,10 @@ std::uint32_t Texture::glName() const
         for (auto filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
             glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
         glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, m_width, m_height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
-        m_changed = {{0, int(m_pixels.size() / 4 / std::size_t(m_width))}};
+        if (m_encoded.empty())
+            m_changed = {{0, int(m_pixels.size() / 4 / std::size_t(m_width))}};
+        else
+            uploadEncoded();
     }
     if (!m_changed.empty())
         glBindTexture(GL_TEXTURE_2D, m_glName);

@@ -4,6 +4,7 @@
 #include "base/Ref.h"
 
 #include <cstdint>
+#include <future>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -22,7 +23,7 @@ struct Image {
     bool savePng(const std::string& path) const;
 };
 
-// A picture in the graphics memory, uploaded when it is first drawn.
+// A picture in the graphics memory, decoded and uploaded when it is first drawn.
 class Texture : public Ref {
 public:
     static RefPtr<Texture> create(Image image); // empty for an empty image
@@ -31,6 +32,7 @@ public:
 
     int width() const { return m_width; }
     int height() const { return m_height; }
+    void prepare() const; // will be drawn soon: several pictures are decoded side by side
     std::uint32_t glName() const; // uploads at need; only while drawing
     void update(int x, int y, const Image& part);
 
@@ -38,11 +40,14 @@ public:
 
 private:
     void upload(int top, int bottom) const;
+    void uploadEncoded() const;
 
     struct Rows {
         int top, bottom;
     };
     std::vector<std::uint8_t> m_pixels; // of a blank one only down to the last row in use
+    std::string m_encoded; // instead of pixels: a picture file of the package
+    mutable std::future<Image> m_decoding;
     int m_width = 0;
     int m_height = 0;
     mutable std::uint32_t m_glName = 0;

@@ -58,6 +58,8 @@ def draw(art):
     art.draw("Home_Moon", 212, 212,
              '<g filter="url(#lift)"><use href="#moon" transform="translate(28 28) rotate(-12 78 76) scale(1.62)"/></g>')
     art.draw("Home_March", 656, 94, march(), origin=(32, 376))
+    for color in range(6):
+        art.draw(f"Home_Pawn_{color}", 62, 80, use(f"pawn{color}"))
     for name, (kind, floor, scene) in CARDS.items():
         art.draw(f"Home_Card_{name}", 320 + 2 * SHADOW, 262 + 2 * SHADOW, f'<g filter="url(#lift)">{tile(kind, 320, 250, 32, 12)}'
                  f'<path d="M0 158Q160 132 320 158V220A32 32 0 0 1 288 252H32A32 32 0 0 1 0 220Z" fill="{floor}"/>{use(f"scene-{scene}", 0, 6)}</g>',

@@ -9,10 +9,13 @@
 #include "Service/Game/GameService.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Platform/PlatformService.h"
+#include "draw/Frame.h"
 #include "stage/Stage.h"
 
 void GameApp::launch(const Value& oldSettings, int language)
 {
+    for (const char* sheet : {"Common", "Home", "Heads"}) // what the first screen shows
+        frames::prepareSheet("ui/Main/" + std::string(sheet) + ".plist");
     PlatformService::getInstance();
     auto* data = FileDataManager::getInstance();
     data->replaceLocalFile("DictionaryData_List.json", "DizivadDictionary_List.json");
