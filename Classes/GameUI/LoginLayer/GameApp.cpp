@@ -2,7 +2,6 @@
 
 #include "Data/UserDao.h"
 #include "GameUI/LoginLayer/StartLayer.h"
-#include "GameUI/Main/MainLayer.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GameHelper.h"
@@ -16,7 +15,7 @@ void GameApp::launch(const Value& oldSettings, int language)
 {
     for (const char* sheet : {"Common", "Home", "Heads"}) // what the first screen shows
         frames::prepareSheet("ui/Main/" + std::string(sheet) + ".plist");
-    PlatformService::getInstance();
+    auto* platform = PlatformService::getInstance(); // first: it hears the Java part
     auto* data = FileDataManager::getInstance();
     data->replaceLocalFile("DictionaryData_List.json", "DizivadDictionary_List.json");
     data->replaceLocalFile("UserData.json", "GDUserData.json");
@@ -24,7 +23,7 @@ void GameApp::launch(const Value& oldSettings, int language)
     Stage::get().setShowStatistics(GMConfigData::getIntForKey("isDebug") != 0);
     checkUpdata(oldSettings);
     StartLayer::start(language);
-    PlatformService::getInstance()->appActivityOnCreate();
+    platform->appActivityOnCreate();
 }
 
 void GameApp::enterBackground()
