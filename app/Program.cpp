@@ -14,6 +14,7 @@
 #include "text/Fonts.h"
 
 #include <SDL.h>
+#include <algorithm>
 #include <chrono>
 #include <filesystem>
 #include <iostream>
@@ -74,13 +75,15 @@ void keepOwnTime()
     clock::setSource([start = clock::now()] { return start + std::int64_t(Stage::get().time() * 1000); });
 }
 
+// The faster the time, the longer the steps, so that the program keeps up.
 std::function<void()> pacedFrame(float speed)
 {
-    return [speed, next = std::chrono::steady_clock::now()]() mutable {
+    const float frame = Stage::frame * std::clamp(speed / 5, 1.f, 4.f);
+    return [speed, frame, next = std::chrono::steady_clock::now()]() mutable {
         next += std::chrono::duration_cast<std::chrono::nanoseconds>(
-            std::chrono::duration<double>(Stage::frame / speed));
+            std::chrono::duration<double>(frame / speed));
         std::this_thread::sleep_until(next);
-        Stage::get().step();
+        Stage::get().step(frame);
     };
 }
 

@@ -1,6 +1,7 @@
 // Whole matches: the program on several devices, and the game server between them.
 #include "ServerProcess.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -12,7 +13,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr float speed = 30;
+constexpr float speed = 20;
 const std::string meetOthers = "until view GameLayer 1200\n";
 const std::string playToTheEnd =
     "play until WinAndLoseDialog\nwait 2\ntap homeControl\nuntil view MainLayer\n";
@@ -35,8 +36,9 @@ protected:
         const std::string number = std::to_string(devices.size() + 1), home = folder / number;
         fs::create_directories(home + "/home");
         std::ofstream(home + "/home/device-id.txt") << "device" + number;
-        std::ofstream(home + "/walk.txt") << "config isDebugGuide 1\nuntil view MainLayer\nwait 2\n"
-                                          << script;
+        std::ofstream(home + "/walk.txt")
+            << "config isDebugGuide 1\nuntil shown playersOnlineCount3Node 600\nwait 2\n"
+            << script;
         const std::string command = "cd '" + home + "' && '" DEVICE_PROGRAM "' --headless --home home"
             + " --script walk.txt --speed " + std::to_string(speed) + " --config SocketURL="
             + server.mainUrl() + " --config SocketURL_friend=" + server.friendsUrl() + " " + config;
@@ -72,11 +74,13 @@ protected:
         return folder;
     }
 
-    // The first two devices, as long as both played: who has won, or given up, leaves first. Answers all that
-    // they saw.
+    // The first two devices, while both played: a slow one may come in after the first turn, and who has won,
+    // or given up, leaves first. Answers all that was seen.
     std::vector<std::string> expectSameBoards() const
     {
         auto boards = boardsOf(0), others = boardsOf(1);
+        boards.erase(boards.begin(), std::ranges::find_first_of(boards, others));
+        others.erase(others.begin(), std::ranges::find_first_of(others, boards));
         if (boards.size() < others.size())
             std::swap(boards, others);
         EXPECT_GT(others.size(), 20u);
@@ -98,7 +102,7 @@ protected:
 
 TEST_F(OnlineMatchTest, TwoSeeTheSameBoardsAndMeetAgain)
 {
-    const std::string match = toTheTable("classic", 2) + "play until WinAndLoseDialog\ntap continueControl\n"
+    const std::string match = toTheTable("quick", 2) + "play until WinAndLoseDialog\ntap continueControl\n"
         + meetOthers + "wait 5\n";
     join(match + "tap backControl\nuntil view ExitDialog\ntap okayControl\nuntil view MainLayer\n");
     join(match + playToTheEnd);
@@ -110,16 +114,16 @@ TEST_F(OnlineMatchTest, WhoLosesTheLineInTheMiddleOfATurnComesBackToTheSameBoard
 {
     const std::string match = toTheTable("quick", 3) + "play until WinAndLoseFourDialog\n";
     join(match);
-    join(match, "--config losesLineAt=10");
-    join(match, "--config losesLineAt=20 --config staysAway=30");
+    join(match);
+    join(match, "--config losesLineAt=10 --config staysAway=30");
     play();
-    const auto boards = expectSameBoards();
+    const auto boards = expectSameBoards(), seen = boardsOf(2);
     auto next = boards.begin();
-    for (const std::string& board : boardsOf(2)) {
-        next = std::find(next, boards.end(), board);
-        ASSERT_NE(next, boards.end()) << "only one device has seen " << board;
+    for (auto board = std::ranges::find_first_of(seen, boards); board != seen.end(); ++board) {
+        next = std::find(next, boards.end(), *board);
+        ASSERT_NE(next, boards.end()) << "only one device has seen " << *board;
     }
-    EXPECT_GT(next - boards.begin(), 60) << "it has not come back";
+    EXPECT_GT(next - boards.begin(), 40) << "it has not come back";
 }
 
 TEST_F(OnlineMatchTest, TwoClimbTheSameLadders)

@@ -12,7 +12,7 @@
 namespace {
 
 constexpr const char* match = R"(
-until view MainLayer 10
+until shown playersOnlineCount3Node 400 # the line stands
 wait 3
 tap onLineMultiControl
 until view ChooseModeDialog 10

@@ -170,7 +170,7 @@ void MainLayer::tryToConnection(int kind)
 
 void MainLayer::closeRejoin(int loadingTag)
 {
-    m_isReconnecting = m_wantsNewGame = false;
+    m_isReconnecting = false;
     UiService::getInstance()->showLoading(false, "", loadingTag);
 }
 
