@@ -124,10 +124,20 @@ void Match::throwDice(Seat& seat, int thrown)
 
 void Match::roll(int thrown)
 {
-    phase = Phase::Dice;
     point = thrown;
     sixes = point == 6 ? sixes + 1 : 0;
-    tellLive(2006, Record().set("playerNum", current->number).set("point", point).set("cellNum", 0));
+    tellLive(2006, throwRecord());
+    waitForDice();
+}
+
+Record Match::throwRecord() const
+{
+    return Record().set("playerNum", current->number).set("point", point).set("cellNum", 0);
+}
+
+void Match::waitForDice()
+{
+    phase = Phase::Dice;
     step.start(witness() ? longestDice : pauseWithoutDevice, [this] { afterDice(mayMove(point)); });
 }
 

@@ -49,6 +49,8 @@ private:
     void waitForPlayer();
     void timeUp();
     void roll(int point);
+    Record throwRecord() const;
+    void waitForDice();
     void afterDice(bool canMove);
     void walk(int pawn);
     void finishWalk();

@@ -111,6 +111,7 @@ void Match::dropAbsent()
 void Match::enter(Seat& seat)
 {
     seat.player->push(2003);
+    seat.player->pushAccount(); // the stake is paid: the screen must not take it off once more
     for (const Seat& other : room.seats)
         if (other.gaveUp())
             seat.player->push(2014, numberRecord(other.number));
@@ -125,14 +126,18 @@ void Match::resume(Seat& seat)
     if (room.rules.type == GameType::Ludo)
         seat.player->push(
             2018, Record().set("playerNum", seat.number).set("autoStates", seat.autoPlay ? 1 : 0));
-    if (&seat == current && !seat.playedByServer() && phase != Phase::Walk) {
-        seat.view = View::Live;
-        startTurn(seat);
-    } else if (phase == Phase::Throw) {
-        seat.view = View::Live;
-        seat.player->push(2005, numberRecord(current->number));
-    } else {
+    const bool throwsItself = &seat == current && !seat.playedByServer();
+    if (phase != Phase::Throw && !(throwsItself && phase != Phase::Walk)) {
         seat.view = View::Behind; // it has not seen the dice of this turn
+        return;
+    }
+    seat.view = View::Live;
+    seat.player->push(2005, numberRecord(current->number));
+    if (phase != Phase::Throw) {
+        seat.player->push(2006, throwRecord()); // what was thrown stands
+        waitForDice();
+    } else if (throwsItself) {
+        waitForPlayer();
     }
 }
 

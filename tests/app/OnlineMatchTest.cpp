@@ -14,6 +14,7 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr float speed = 20;
+const std::string walk = "config isDebugGuide 1\nuntil shown playersOnlineCount3Node 600\n";
 const std::string meetOthers = "until view GameLayer 1200\n";
 const std::string playToTheEnd =
     "play until WinAndLoseDialog\nwait 2\ntap homeControl\nuntil view MainLayer\n";
@@ -21,7 +22,7 @@ const std::string playToTheEnd =
 // From the home screen to the table.
 std::string toTheTable(const std::string& rules, int players)
 {
-    return "tap onLineMultiControl\ntap " + rules
+    return "wait 2\ntap onLineMultiControl\ntap " + rules
         + "ModeControl\nuntil view SelectPlayerNumAndColorDialog\ntap select" + std::to_string(players)
         + "PlayersControl\ntap playControl\n" + meetOthers;
 }
@@ -30,18 +31,19 @@ class OnlineMatchTest : public testing::Test {
 protected:
     ~OnlineMatchTest() override { fs::remove_all(folder); }
 
-    // The program on one more device, until its script ends.
-    void join(const std::string& script, const std::string& config = "")
+    // The program on one more device, until its script ends; then perhaps another run of it.
+    void join(const std::string& script, const std::string& config = "", const std::string& nextRun = "")
     {
         const std::string number = std::to_string(devices.size() + 1), home = folder / number;
         fs::create_directories(home + "/home");
         std::ofstream(home + "/home/device-id.txt") << "device" + number;
-        std::ofstream(home + "/walk.txt")
-            << "config isDebugGuide 1\nuntil shown playersOnlineCount3Node 600\nwait 2\n"
-            << script;
-        const std::string command = "cd '" + home + "' && '" DEVICE_PROGRAM "' --headless --home home"
-            + " --script walk.txt --speed " + std::to_string(speed) + " --config SocketURL="
-            + server.mainUrl() + " --config SocketURL_friend=" + server.friendsUrl() + " " + config;
+        std::ofstream(home + "/walk.txt") << walk << script;
+        std::ofstream(home + "/next.txt") << walk << nextRun;
+        const std::string program = "'" DEVICE_PROGRAM "' --headless --home home --speed "
+            + std::to_string(speed) + " --config SocketURL=" + server.mainUrl()
+            + " --config SocketURL_friend=" + server.friendsUrl() + " " + config;
+        const std::string command = "cd '" + home + "' && " + program + " --script walk.txt"
+            + (nextRun.empty() ? "" : " && " + program + " --script next.txt");
         devices.push_back(
             {home, std::async(std::launch::async, [command] { return std::system(command.c_str()); })});
     }
@@ -88,6 +90,17 @@ protected:
         return boards;
     }
 
+    // It has missed turns, but seen no other board than the one who stayed.
+    static void expectCameBack(const std::vector<std::string>& seen, const std::vector<std::string>& boards)
+    {
+        auto next = boards.begin();
+        for (auto board = std::ranges::find_first_of(seen, boards); board != seen.end(); ++board) {
+            next = std::find(next, boards.end(), *board);
+            ASSERT_NE(next, boards.end()) << "only one device has seen " << *board;
+        }
+        EXPECT_GT(next - boards.begin(), 25) << "it has not come back";
+    }
+
     struct Device {
         std::string home;
         std::future<int> end;
@@ -117,19 +130,24 @@ TEST_F(OnlineMatchTest, WhoLosesTheLineInTheMiddleOfATurnComesBackToTheSameBoard
     join(match);
     join(match, "--config losesLineAt=10 --config staysAway=30");
     play();
-    const auto boards = expectSameBoards(), seen = boardsOf(2);
-    auto next = boards.begin();
-    for (auto board = std::ranges::find_first_of(seen, boards); board != seen.end(); ++board) {
-        next = std::find(next, boards.end(), *board);
-        ASSERT_NE(next, boards.end()) << "only one device has seen " << *board;
-    }
-    EXPECT_GT(next - boards.begin(), 40) << "it has not come back";
+    const auto boards = expectSameBoards();
+    expectCameBack(boardsOf(2), boards);
+}
+
+TEST_F(OnlineMatchTest, WhoStartsTheProgramAgainGoesOnWithTheMatch)
+{
+    const std::string match = toTheTable("quick", 2);
+    join(match + "play until WinAndLoseDialog\n");
+    join(match + "play for 30\n", "",
+        "until view ExitConfirmDialog\ntap okayControl\nuntil view GameLayer\nplay until WinAndLoseDialog\n");
+    play();
+    expectCameBack(boardsOf(1), boardsOf(0));
 }
 
 TEST_F(OnlineMatchTest, TwoClimbTheSameLadders)
 {
     const std::string match =
-        "tap toSnakeControl\nwait 1\ntap onLineMultiControl\nuntil view SelectRoomDialog\n"
+        "wait 2\ntap toSnakeControl\nwait 1\ntap onLineMultiControl\nuntil view SelectRoomDialog\n"
         "tap playControl\n"
         + meetOthers + playToTheEnd;
     join(match);

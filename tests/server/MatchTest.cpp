@@ -131,6 +131,23 @@ TEST_F(TwoPeople, ComesBackAfterALostLine)
         EXPECT_EQ(ada.board->at(ben.number, pawn), ben.board->at(ben.number, pawn));
 }
 
+TEST_F(TwoPeople, ALostLineDoesNotUndoAThrow)
+{
+    begin(1);
+    do
+        ASSERT_TRUE(hall.runUntil(ada, 2006, ada.count(2006) + 1));
+    while (ada.last(2006).data().number("playerNum") != ada.number);
+    const int point = ada.last(2006).data().number("point"), turns = ben.count(2005);
+    hall.disconnect(ada);
+    hall.connect(ada);
+    ada.ask(2019, Record().set("id", "").set("type", 1));
+    ASSERT_TRUE(hall.runUntil(ada, 2006, ada.count(2006) + 1));
+    EXPECT_EQ(ada.last(2006).data().number("playerNum"), ada.number);
+    EXPECT_EQ(ada.last(2006).data().number("point"), point);
+    EXPECT_EQ(ben.count(2005), turns);
+    EXPECT_TRUE(hall.runUntil(ben, 2005, turns + 1)) << "the match goes on";
+}
+
 TEST_F(TwoPeople, ComesBackAfterTheAppHasStartedAgain)
 {
     begin(1);
