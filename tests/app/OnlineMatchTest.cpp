@@ -144,6 +144,16 @@ TEST_F(OnlineMatchTest, WhoStartsTheProgramAgainGoesOnWithTheMatch)
     expectCameBack(boardsOf(1), boardsOf(0));
 }
 
+TEST_F(OnlineMatchTest, FriendsPlayInARoomOfTheirOwn)
+{
+    const std::string match = "until view GameLayer 1200\nplay until WinAndLoseFourDialog\n";
+    join(match, "--config friends=3 --config makesRoom=1");
+    join(match, "--config friends=3");
+    join(match, "--config friends=3");
+    play();
+    expectSameBoards();
+}
+
 TEST_F(OnlineMatchTest, TwoClimbTheSameLadders)
 {
     const std::string match =

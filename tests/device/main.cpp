@@ -1,7 +1,9 @@
 // The program itself on a device that tests look into: whenever the server names who throws next, it notes in
 // boards.txt what its board shows. With `--config losesLineAt=N` it loses its line in the N-th move, and
-// stays away for `--config staysAway=SECONDS` of the game.
+// stays away for `--config staysAway=SECONDS` of the game. With `--config friends=N` it plays in a room of
+// N friends, which the one with `--config makesRoom=1` makes.
 #include "Data/PlayerData.h"
+#include "Friends.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "Program.h"
 #include "Service/Game/GameService.h"
@@ -84,6 +86,9 @@ int main(int count, char** arguments)
     try {
         auto options = Options::parse({arguments + 1, arguments + count});
         const auto witness = makeRef<Witness>(options.config);
+        RefPtr<Friends> friends;
+        if (const int members = std::atoi(options.config["friends"].c_str()))
+            friends = makeRef<Friends>("../room.txt", members, options.config["makesRoom"] == "1");
         return runProgram(options);
     } catch (const std::exception& error) {
         std::cerr << error.what() << '\n';

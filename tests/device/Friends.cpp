@@ -1,0 +1,69 @@
+#include "Friends.h"
+
+#include "Data/ArrayBaseNet.h"
+#include "Data/RoomNet.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "stage/Notifications.h"
+#include "stage/Timers.h"
+
+#include <fstream>
+
+Friends::Friends(std::string codeFile, int members, bool isOwner)
+    : m_codeFile(std::move(codeFile))
+    , m_members(members)
+    , m_isOwner(isOwner)
+{
+    observe(this, "get_player_count_ui", [this](const Value&) { goThere(); }); // the home screen stands
+    observe(this, "player_enter", [this](const Value& member) { count(member); });
+    observe(this, "buddy_start_game", [](const Value& members) { start(members); });
+}
+
+void Friends::goThere()
+{
+    unobserve(this, "get_player_count_ui");
+    GameService::getInstance()->setPlayMode(Quick);
+    constexpr float untilHomeHasAskedForOldGames = 3;
+    const auto tryToGo = [this](float) {
+        if (!m_isOwner && !(std::ifstream(m_codeFile) >> m_code))
+            return;
+        if (CommandHandler::getInstance()->changeUrl(m_code, FriendsServer, RoomFromList))
+            timers::cancel(this, "goThere");
+    };
+    timers::every(this, "goThere", 0.5f, tryToGo, timers::forever, untilHomeHasAskedForOldGames);
+    observe(this, "change_url_success", [this](const Value&) {
+        if (CommandHandler::getInstance()->urlType() == FriendsServer)
+            PlayerService::getInstance()->enterNetRoom(4, 0, Ludo, FriendsRoom, m_code, 0);
+    });
+    observe(this, "enter_room", [this](const Value& room) {
+        if (m_isOwner)
+            std::ofstream(m_codeFile) << room.object<RoomNet>()->getRoomCode() << std::endl;
+    });
+}
+
+void Friends::count(const Value& member)
+{
+    m_present.insert(member.object<PlayerData>()->getPlayerNum());
+    if (m_isOwner && int(m_present.size()) == m_members)
+        PlayerService::getInstance()->sendStartGame();
+}
+
+void Friends::start(const Value& members)
+{
+    GameService::Start game{.mode = FriendsRoom};
+    for (const auto& member : members.object<ArrayBaseNet<PlayerData>>()->getValue()) {
+        member->setIsActivity(true);
+        game.players[member->getPlayerNum()] = member;
+    }
+    game.playerCount = int(game.players.size());
+    for (int number = 1; number <= 4; ++number) {
+        RefPtr<PlayerData>& player = game.players[number];
+        if (!player) {
+            player = makeRef<PlayerData>();
+            player->setPlayerNum(number);
+        }
+        player->setColorIndex(number - 1);
+    }
+    GameService::getInstance()->startPlayGame(std::move(game));
+}
