@@ -7,6 +7,7 @@
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/GMConfigData.h"
+#include "LibZelkor/Util/RichLabel.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
@@ -99,15 +100,13 @@ void GameLayer::onNodeLoaded()
 // Six buttons that throw what they say.
 void GameLayer::addDebugDice()
 {
-    for (int point = 1; point <= 6; ++point) {
-        const auto button = RefPtr<Button>(dynamic_cast<Button*>(layout::build("small", {56, 64}).get()));
-        if (!button)
-            return;
-        button->setTitleText(std::to_string(point));
-        button->setPosition(150 + 62 * float(point), 1222);
-        button->on(ControlEvent::TouchUpInside, [this, point](Ref*, ControlEvent) { testPoint(point); });
-        m_middleNode->addChild(button, 90);
-    }
+    const auto buttons = RichLabel::create("3|0,255,0|||24|1   #3|0,255,0|||24|2   #3|0,255,0|||24|3#0"
+                                           "#3|0,255,0|||24|4   #3|0,255,0|||24|5   #3|0,255,0|||24|6#");
+    for (int point = 1; point <= buttons->getButtonNum(); ++point)
+        buttons->setButtonEvent(
+            point, ControlEvent::TouchUpInside, [this, point](Ref*, ControlEvent) { testPoint(point); });
+    buttons->setPosition(420, 1200);
+    m_middleNode->addChild(buttons, 90);
 }
 
 void GameLayer::addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCount, int backgroundIndex)

@@ -46,6 +46,7 @@ RefPtr<Button> makeButton(const Fields& fields)
     for (ButtonState state : {ButtonState::Normal, ButtonState::Selected, ButtonState::Disabled})
         button->setTitleColor(state, fields.color(1));
     button->setSize(button->title()->size());
+    button->title()->setRoom({}); // it fills the button
     return button;
 }
 
