@@ -127,6 +127,5 @@ void GameService::computerStartGame(SaveComputer* saved)
             player->setTrimsId(user->getTrimId());
         start.players[number] = player;
     }
-    gameDestroy(RestartInPlace);
     startPlayGame(std::move(start));
 }

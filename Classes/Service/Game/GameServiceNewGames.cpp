@@ -98,9 +98,6 @@ void GameService::playAgain(int opener)
         .seatOrder = m_seatOrder,
         .opener = opener,
         .room = m_roomInfo};
-    const EM_PLAY_MODE playMode = getPlayMode();
-    gameDestroy(RestartInPlace);
-    setPlayMode(playMode);
     for (const auto& [number, player] : start.players) {
         player->setIsOver(false);
         player->setIsWin(false);

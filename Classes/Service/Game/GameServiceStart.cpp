@@ -17,6 +17,11 @@
 void GameService::startPlayGame(Start start)
 {
     const bool isContinued = start.save || start.computerSave;
+    if (m_gameLayer) {
+        const EM_PLAY_MODE rules = getPlayMode(); // of the new game
+        gameDestroy(RestartInPlace);
+        setPlayMode(rules);
+    }
     resetGame(start);
     m_gameLayer = GameLayer::createInstance(isContinued);
     const PlayerData* first = getPlayerData(1);

@@ -57,6 +57,18 @@ TEST_F(Series, APlayerMayBeThrownOutAtAnyMoment)
     }
 }
 
+TEST_F(Series, ANewGameTakesThePlaceOfTheOneThatStillStands)
+{
+    start({Ludo, PassAndPlay, 6});
+    play(30);
+    start({SnakesAndLadders, AgainstComputer, 2});
+    play(5);
+    start({Ludo, AgainstComputer, 4, Quick});
+    EXPECT_TRUE(game.isQuick());
+    play();
+    EXPECT_TRUE(game.getIsEnd());
+}
+
 TEST_F(Series, TwoPlayersKeepTheSeatsThatTheyChose)
 {
     game.setGameMode(PassAndPlay);
