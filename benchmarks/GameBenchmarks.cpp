@@ -3,11 +3,14 @@
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameService.h"
 #include "base/Random.h"
+#include "draw/Frame.h"
+#include "draw/Renderer.h"
 #include "files/Files.h"
 #include "script/Player.h"
 #include "stage/Notifications.h"
 #include "stage/Stage.h"
 
+#include <algorithm>
 #include <filesystem>
 
 using namespace engine;
@@ -22,6 +25,7 @@ public:
     LudoGame()
     {
         files::setPackageFolder(PACKAGE_FOLDER);
+        frames::setPackageScale(PACKAGE_SCALE);
         files::setWritableFolder((std::filesystem::temp_directory_path() / "rollmarch-bench/").string());
         files::setSearchPaths({"Resources"});
         random::seed(1);
@@ -46,6 +50,21 @@ public:
 
     bool isOver() const { return game.getIsEnd(); }
 
+    // Of the fullest picture in a minute.
+    int drawCalls()
+    {
+        int most = 0;
+        Renderer renderer;
+        for (int picture = 0; picture < 30; ++picture) {
+            play(2 * framesASecond);
+            renderer.begin(Stage::get().designSize(), Stage::get().frameSize());
+            Stage::get().scene()->visit(renderer, {}, 1);
+            renderer.end();
+            most = std::max(most, renderer.drawCalls());
+        }
+        return most;
+    }
+
 private:
     GameService& game = *GameService::getInstance();
 };
@@ -66,16 +85,20 @@ void oneMinute(benchmark::State& state)
         LudoGame game;
         measure(state, [&] { game.play(60 * framesASecond); });
     }
+    state.counters["draw calls"] = LudoGame().drawCalls();
+    Stage::get().close(); // with all that was drawn
 }
 
 template <int milliseconds> void atMost(benchmark::State& state)
 {
     for (auto _ : state)
         state.SetIterationTime(milliseconds / 1000.0);
+    state.counters["draw calls"] = 0;
 }
 
 const Comparison game("a whole Ludo game for four, against half a second", 1, wholeGame, atMost<500>);
-const Comparison frames("a minute at the table, against half a millisecond for each frame", 1, oneMinute,
-    atMost<60 * framesASecond / 2>);
+const Comparison frames = Comparison("a minute at the table, against half a millisecond for each frame", 1,
+    oneMinute, atMost<60 * framesASecond / 2>)
+                              .atMostMore("draw calls", 20);
 
 } // namespace
