@@ -9,6 +9,7 @@
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GuideService.h"
+#include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -19,8 +20,11 @@ void GameService::gameDestroy(DestroyStatus status)
     m_movingPawn.reset();
     m_returning.clear();
     m_movablePawns.clear();
-    for (const auto& [number, player] : std::exchange(m_players, {}))
+    for (const auto& [number, player] : std::exchange(m_players, {})) {
         removePawns(*player);
+        if (player->getDirection() != OwnDirection)
+            PlayerService::getInstance()->deleHeadImage(player->getHead());
+    }
     m_rankPlayers.clear();
     m_removedPlayers.clear();
     m_curPoint = m_finishedCount = m_winCoins = m_throwCount = 0;

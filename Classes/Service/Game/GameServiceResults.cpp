@@ -3,8 +3,8 @@
 #include "Data/UserDao.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameHelper.h"
+#include "Service/Game/PlayerService.h"
 #include "Service/Game/Rules/Prizes.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
@@ -154,7 +154,7 @@ void GameService::countGameOnce()
         return;
     TaskService::getInstance()->countLudoAndSnake(getGameType(), getGameMode(), m_playerCount, m_isWin);
     if (isLudo() && getGameMode() == FriendsRoom && UiService::getInstance()->isStartFestival()) {
-        FileDataManager::getInstance()->setIntegerForKey("ludo_festival_task", 1, true);
+        PlayerService::getInstance()->completeFestivalTask();
         PlatformService::getInstance()->onEventOneByOne(9411, {"1", "1"});
     }
 }

@@ -36,6 +36,7 @@ void GameService::startPlayGame(Start start)
     if (m_flyGameCell)
         colorBoard();
     GameHelper::getInstance()->initGameData(); // the directions tell which player is the user
+    UiService::getInstance()->cleaerChatRecord();
 
     if (!isOnline())
         seatPlayers(isContinued);
