@@ -59,7 +59,6 @@ int PlayerData::getInEndNum() const
 bool PlayerData::reachEndPoint(ChessmanSprite* pawn)
 {
     pawn->setIsOver(1);
-    pawn->setIsActive(0);
     setOverNum(getOverNum() + 1);
     const bool quick = GameService::getInstance()->getPlayMode() == Quick;
     if (!quick && getOverNum() != getPlayerCellNum() && getInEndNum() != getPlayerCellNum())

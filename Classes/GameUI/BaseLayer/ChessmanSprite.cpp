@@ -40,7 +40,7 @@ void ChessmanSprite::resetState()
     OwnerSpriteBase::resetState();
     static_cast<PawnState&>(*this) = PawnState(restingScale);
     m_onSelect = {};
-    m_colorIndex = m_teamIdx = 0;
+    m_colorIndex = 0;
     setOriginPoint({});
     setCollisionBox({});
 }

@@ -32,10 +32,6 @@ public:
     void setOriginPoint(Vec2 spot); // its place on the base, and puts it there
     Vec2 getOriginPoint() const { return m_originPoint; }
 
-    int getPawnColorIndex() const { return m_colorIndex; }
-    int getTeamIdx() const { return m_teamIdx; } // 0 outside team play
-    void setTeamIdx(int team) { m_teamIdx = team; }
-
     void resetState() override;
     void toDestroy() override;
 
@@ -49,5 +45,4 @@ private:
     OnSelect m_onSelect;
     Vec2 m_originPoint;
     int m_colorIndex = 0;
-    int m_teamIdx = 0;
 };

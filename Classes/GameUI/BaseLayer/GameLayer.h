@@ -22,7 +22,7 @@ class EditBox;
 }
 
 // The game table: the board's holder, a panel with dice for each seat, and what players do besides moving.
-// One source file for each topic: set-up, offers, seats, turns, social, tutorial.
+// One source file for each topic: set-up, offers, seats, turns, countdown, social, tutorial.
 class GameLayer : public LayoutLayer {
 public:
     static RefPtr<GameLayer> createInstance(bool isLoadCompGame);
@@ -44,13 +44,15 @@ public:
 
     // --- Turns (GameLayerTurns.cpp)
     void turnEnd(); // locks every throw and covers every seat
-    void startCD(int playerNum);
-    void stopCD();
-    void setTimeOutPoint(int playerNum, int chancesLeft);
     void diceRun(int seat, int point, bool hideCover);
     void testPoint(int point); // throws that value, if the seat may throw
     void showGoalAction(ChessmanSprite* pawn);
     DiceCell* getPublicDice() const { return m_publicDice; }
+
+    // --- Time of online games (GameLayerCountdown.cpp)
+    void startCD(int playerNum);
+    void stopCD();
+    void setTimeOutPoint(int playerNum, int chancesLeft);
 
     // --- Social (GameLayerSocial.cpp)
     void phoneVibration();

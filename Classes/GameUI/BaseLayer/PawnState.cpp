@@ -6,13 +6,6 @@ GridCell* PawnState::getGridCell() const { return static_cast<GridCell*>(m_gridC
 
 void PawnState::setGridCell(GridCell* square) { m_gridCell = square; }
 
-void PawnState::back()
-{
-    m_isActive = false;
-    m_targetIndex = 0;
-    m_gridCell = nullptr;
-}
-
 void PawnState::setOwner(int localOrder, int cellNum, int playerNum)
 {
     m_localOrder = localOrder;

@@ -15,10 +15,6 @@ public:
 
     int getCurIndex() const { return m_curIndex; } // 0 base, k the k-th square of its route
     void setCurIndex(int index) { m_curIndex = index; }
-    int getTargetIndex() const { return m_targetIndex; } // where its move ends
-    void setTargetIndex(int index) { m_targetIndex = index; }
-    bool getIsActive() const { return m_isActive; } // out of its base and not home
-    void setIsActive(bool active) { m_isActive = active; }
     bool getIsOver() const { return m_isOver; } // home
     void setIsOver(bool over) { m_isOver = over; }
     int getPlayerNum() const { return m_playerNum; }
@@ -28,7 +24,6 @@ public:
     void setOriginScale(float scale) { m_originScale = scale; }
     GridCell* getGridCell() const;
     void setGridCell(GridCell* square);
-    void back(); // captured: off its square, on the way to the base
 
 protected:
     void setOwner(int localOrder, int cellNum, int playerNum);
@@ -37,10 +32,8 @@ private:
     WeakPtr<Node> m_gridCell;
     float m_originScale;
     int m_curIndex = 0;
-    int m_targetIndex = 0;
     int m_playerNum = 0;
     int m_localOrder = 0;
     int m_cellNum = 0;
-    bool m_isActive = false;
     bool m_isOver = false;
 };

@@ -70,7 +70,6 @@ public:
     int getRealNum() const { return m_playerCount; } // players the game started with
     RoomInfo* getRoomInfo() const { return m_roomInfo; } // the stake of an online match
     const std::vector<int>& getSeatOrder() const { return m_seatOrder; }
-    const std::set<int>& getRemoveNums() const { return m_removeNums; } // thrown out of this game
     void removePlayer(int playerNum, bool markOut);
 
     // --- Turn (GameServiceTurns.cpp)
@@ -84,7 +83,6 @@ public:
     void setDiceColor(); // of a shared dice: the colour of whose turn it is
     void selectChessman(ChessmanSprite* pawn); // touched, or chosen by the computer
     const std::vector<ChessmanSprite*>& movablePawns() const { return m_movablePawns; }
-    int getThrowCount() const { return m_throwCount; }
     void setThrowCountAdd(int more) { m_throwCount += more; }
 
     // --- Board (GameService.cpp)
@@ -254,7 +252,7 @@ private:
 
     RefPtr<CellArrayNet> m_netCells;
     std::vector<int> m_removedPlayers; // of an online match, in the order in which they went
-    std::set<int> m_removeNums;
+    std::set<int> m_removeNums; // thrown out of this game
     int m_oldIndex = 0; // whom the server named last
     bool m_isReconnecting = false;
     float m_sinceLogin = 0;

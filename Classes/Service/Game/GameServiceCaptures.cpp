@@ -48,7 +48,7 @@ void GameService::walkBack(ChessmanSprite* pawn)
 
     if (GridCell* square = pawn->getGridCell())
         square->removePlayerCell(pawn);
-    pawn->back();
+    pawn->setGridCell(nullptr);
     pawn->setCurIndex(0);
     pawn->setZ(10000);
     pawn->stopAllActions();

@@ -49,7 +49,6 @@ void GameService::movePawn(ChessmanSprite* pawn)
     if (GridCell* square = pawn->getGridCell())
         square->removePlayerCell(pawn);
     pawn->setGridCell(nullptr);
-    pawn->setTargetIndex(m_move.end());
     pawn->playAnimationByType(Moving, keepsLocked());
     pawn->setScale(pawn->getOriginScale());
     pawn->setZ(10000);

@@ -60,7 +60,6 @@ void GameService::addPawns(PlayerData& player)
             return;
         pawn->setData(seat, pawnNo, player.getPlayerNum(), player.getColorIndex(),
             [this](ChessmanSprite* touched) { selectChessman(touched); });
-        pawn->setTeamIdx(player.getTeamIdx());
         if (m_board.seats() > 4)
             pawn->setOriginScale(getGameMode() == PassAndPlay ? 0.7f : 0.65f);
         pawn->setScale(pawn->getOriginScale());
@@ -76,8 +75,6 @@ void GameService::addPawns(PlayerData& player)
 void GameService::putOnSquare(ChessmanSprite* pawn, rules::Step step)
 {
     pawn->setCurIndex(step);
-    pawn->setTargetIndex(step);
-    pawn->setIsActive(step > 0 && step != m_board.home());
     pawn->setIsOver(step == m_board.home());
     GridCell* square = getPlayerGridCell(pawn->getPlayerNum(), step - 1);
     pawn->setGridCell(square);
