@@ -6,8 +6,11 @@
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "GameUI/BaseLayer/KickPlayerDialog.h"
 #include "GameUI/BaseLayer/LocalCurrentRankingDialog.h"
+#include "GameUI/Chat/ChatCell.h"
+#include "GameUI/Chat/ChatListDialog.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/Gift/GiftListDialog.h"
+#include "GameUI/Rank/PlayerStatsDialog.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -65,9 +68,29 @@ void GameLayer::onSendMessage()
     PlatformService::getInstance()->onEventOneByOne(6102, {"2", "1"});
 }
 
-void GameLayer::showChat(const MessageValue&) { }
+void GameLayer::showChat(const MessageValue& message)
+{
+    constexpr int bubbleTag = 101;
+    const PlayerData* speaker = game().getPlayerData(message.getFromPlayerNum());
+    const auto bubble = speaker ? ChatCell::createInstance() : nullptr;
+    if (!bubble)
+        return;
+    Node* place = at(m_bubblePlaces, speaker->getDirection());
+    Button* chatButton = m_chatButtons[isDuel() ? 0 : 1]; // beneath the user's own bubble
+    chatButton->setVisible(speaker != game().getMyPlayerData());
+    bubble->setRemoveCallback([chatButton] { chatButton->setVisible(true); });
+    place->removeChildByTag(bubbleTag);
+    place->addChild(bubble, 0, bubbleTag);
+    bubble->playTimeLine(speaker->getDirection());
+    bubble->setString(message.getMessage());
+}
 
-void GameLayer::onChatList() { }
+void GameLayer::onChatList()
+{
+    const bool isAmongFriends = UiService::getInstance()->getHaveFriendInGame() > 0;
+    SceneManager::getInstance()->addNodeToScene(
+        "ChatListDialog", ChatListDialog::createInstance(isAmongFriends ? OwnWords : Phrases));
+}
 
 // --- Gifts
 
@@ -103,7 +126,11 @@ void GameLayer::onGiftList(Ref* sender)
     SceneManager::getInstance()->addNodeToScene("GiftListDialog", dialog);
 }
 
-void GameLayer::onPlayerStats(Ref* sender) { }
+void GameLayer::onPlayerStats(Ref* sender)
+{
+    if (PlayerData* player = playerAt(static_cast<Node*>(sender)->tag()))
+        SceneManager::getInstance()->addNodeToScene("PlayerStatsDialog", PlayerStatsDialog::ofSeat(player));
+}
 
 // --- Auto-play: the server plays for the user, who can only end it
 
