@@ -19,6 +19,16 @@ namespace {
 
 constexpr int framesASecond = 60;
 
+// Drawn last of all.
+class CallCounter : public Node {
+public:
+    void draw(Renderer& renderer, const Transform&, float) override
+    {
+        most = std::max(most, renderer.drawCalls() + 1); // with the one that is being gathered
+    }
+    int most = 0;
+};
+
 // A table with three computer players, off the screen; the driver touches for the user.
 class LudoGame {
 public:
@@ -53,16 +63,13 @@ public:
     // Of the fullest picture in a minute.
     int drawCalls()
     {
-        int most = 0;
-        Renderer renderer;
+        const auto counter = makeRef<CallCounter>();
+        Stage::get().scene()->addChild(counter, 1'000'000);
         for (int picture = 0; picture < 30; ++picture) {
             play(2 * framesASecond);
-            renderer.begin(Stage::get().designSize(), Stage::get().frameSize());
-            Stage::get().scene()->visit(renderer, {}, 1);
-            renderer.end();
-            most = std::max(most, renderer.drawCalls());
+            Stage::get().draw();
         }
-        return most;
+        return counter->most;
     }
 
 private:
@@ -86,7 +93,6 @@ void oneMinute(benchmark::State& state)
         measure(state, [&] { game.play(60 * framesASecond); });
     }
     state.counters["draw calls"] = LudoGame().drawCalls();
-    Stage::get().close(); // with all that was drawn
 }
 
 template <int milliseconds> void atMost(benchmark::State& state)
