@@ -37,9 +37,10 @@ JavaVM* createMachine(const std::string& classPath)
         return nullptr;
     std::string path = "-Djava.class.path=" + classPath;
     // Small, and quick to start: this collector maps prepared objects. -Xrs leaves Ctrl+C to the program.
-    std::array<JavaVMOption, 5> options{{{path.data(), nullptr}, {const_cast<char*>("-Xrs"), nullptr},
+    // Its figures for observers would move the working folder of the whole program for a moment.
+    std::array<JavaVMOption, 6> options{{{path.data(), nullptr}, {const_cast<char*>("-Xrs"), nullptr},
         {const_cast<char*>("-XX:TieredStopAtLevel=1"), nullptr}, {const_cast<char*>("-XX:+UseG1GC"), nullptr},
-        {const_cast<char*>("-Xmx32m"), nullptr}}};
+        {const_cast<char*>("-Xmx32m"), nullptr}, {const_cast<char*>("-XX:-UsePerfData"), nullptr}}};
     JavaVMInitArgs arguments{JNI_VERSION_1_8, int(options.size()), options.data(), JNI_TRUE};
     JavaVM* machine = nullptr;
     void* env = nullptr;

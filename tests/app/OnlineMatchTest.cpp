@@ -14,7 +14,8 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr float speed = 20;
-const std::string walk = "config isDebugGuide 1\nuntil shown playersOnlineCount3Node 600\n";
+const std::string walk = "config isDebugGuide 1\nuntil shown playersOnlineCount3Node 600\n" // the line stands
+                         "wait 20\n";
 const std::string meetOthers = "until view GameLayer 1200\n";
 const std::string playToTheEnd =
     "play until WinAndLoseDialog\nwait 2\ntap homeControl\nuntil view MainLayer\n";
@@ -22,7 +23,7 @@ const std::string playToTheEnd =
 // From the home screen to the table.
 std::string toTheTable(const std::string& rules, int players)
 {
-    return "wait 2\ntap onLineMultiControl\ntap " + rules
+    return "tap onLineMultiControl\ntap " + rules
         + "ModeControl\nuntil view SelectPlayerNumAndColorDialog\ntap select" + std::to_string(players)
         + "PlayersControl\ntap playControl\n" + meetOthers;
 }
@@ -38,7 +39,7 @@ protected:
         fs::create_directories(home + "/home");
         std::ofstream(home + "/home/device-id.txt") << "device" + number;
         std::ofstream(home + "/walk.txt") << walk << script;
-        std::ofstream(home + "/next.txt") << walk << nextRun;
+        std::ofstream(home + "/next.txt") << "config isDebugGuide 1\n" << nextRun;
         const std::string program = "'" DEVICE_PROGRAM "' --headless --home home --speed "
             + std::to_string(speed) + " --config SocketURL=" + server.mainUrl()
             + " --config SocketURL_friend=" + server.friendsUrl() + " " + config;
@@ -139,7 +140,8 @@ TEST_F(OnlineMatchTest, WhoStartsTheProgramAgainGoesOnWithTheMatch)
     const std::string match = toTheTable("quick", 2);
     join(match + "play until WinAndLoseDialog\n");
     join(match + "play for 30\n", "",
-        "until view ExitConfirmDialog\ntap okayControl\nuntil view GameLayer\nplay until WinAndLoseDialog\n");
+        "until view ExitConfirmDialog 600\ntap okayControl\nuntil view GameLayer\nplay until "
+        "WinAndLoseDialog\n");
     play();
     expectCameBack(boardsOf(1), boardsOf(0));
 }
@@ -157,7 +159,7 @@ TEST_F(OnlineMatchTest, FriendsPlayInARoomOfTheirOwn)
 TEST_F(OnlineMatchTest, TwoClimbTheSameLadders)
 {
     const std::string match =
-        "wait 2\ntap toSnakeControl\nwait 1\ntap onLineMultiControl\nuntil view SelectRoomDialog\n"
+        "tap toSnakeControl\nwait 1\ntap onLineMultiControl\nuntil view SelectRoomDialog\n"
         "tap playControl\n"
         + meetOthers + playToTheEnd;
     join(match);
