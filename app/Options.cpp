@@ -24,7 +24,7 @@ template <class Number> Number number(const std::string& text, Number least, Num
     Number value{};
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
     if (error != std::errc() || end != text.data() + text.size() || !(value >= least && value <= most))
-        throw std::invalid_argument("wrong value \"" + text + "\"");
+        throw std::invalid_argument(text);
     return value;
 }
 
@@ -33,7 +33,7 @@ std::pair<std::string, std::string> split(const std::string& text, char at)
 {
     auto middle = text.find(at);
     if (middle == text.npos || middle == 0)
-        throw std::invalid_argument("wrong value \"" + text + "\"");
+        throw std::invalid_argument(text);
     return {text.substr(0, middle), text.substr(middle + 1)};
 }
 
@@ -83,8 +83,8 @@ Options Options::parse(const std::vector<std::string>& arguments)
             try {
                 setter->second(options, argument[1]);
                 ++argument;
-            } catch (const std::invalid_argument& error) {
-                throw std::invalid_argument(*argument + ": " + error.what());
+            } catch (const std::invalid_argument&) {
+                throw std::invalid_argument(*argument + ": wrong value \"" + argument[1] + "\"");
             }
     }
     return options;

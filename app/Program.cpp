@@ -22,6 +22,7 @@
 #include <optional>
 #include <stdlib.h>
 #include <thread>
+#include <unistd.h>
 
 using namespace engine;
 namespace fs = std::filesystem;
@@ -30,6 +31,19 @@ namespace {
 
 using SdlPath = std::unique_ptr<char, void (*)(void*)>;
 
+// "" when there is none.
+std::string playersFolder()
+{
+    const SdlPath path(SDL_GetPrefPath("Rollmarch", "Rollmarch"), SDL_free);
+    return path ? path.get() : "";
+}
+
+std::string newFolder()
+{
+    std::string name = fs::temp_directory_path() / "rollmarch-XXXXXX";
+    return mkdtemp(name.data()) ? name : "";
+}
+
 // Where the player's things are: the folder given; for a script an empty one of its own, or a copy of
 // `start`.
 class Home {
@@ -37,13 +51,13 @@ public:
     Home(const Options& options, const std::string& start)
         : m_folder(options.home)
     {
-        if (m_folder.empty() && !options.script.empty()) {
-            std::string name = fs::temp_directory_path() / "rollmarch-XXXXXX";
-            m_temporary = m_folder = mkdtemp(name.data());
-        }
-        if (m_folder.empty())
-            m_folder = SdlPath(SDL_GetPrefPath("Rollmarch", "Rollmarch"), SDL_free).get();
-        fs::create_directories(m_folder);
+        if (m_folder.empty() && !options.script.empty())
+            m_folder = m_temporary = newFolder();
+        else if (m_folder.empty())
+            m_folder = playersFolder();
+        if (!files::createFolder(m_folder) || access(m_folder.c_str(), W_OK) != 0)
+            throw std::invalid_argument("the player's things can't be kept in \"" + m_folder.string()
+                + "\"; --home names another folder");
         if (start.empty())
             return;
         if (!fs::is_directory(start))
@@ -113,7 +127,11 @@ int play(const Options& options, const std::optional<Script>& script)
     Driver driver;
     if (!options.headless) {
         Window window(options.speed.value_or(1));
-        driver.frame = [&] { window.frame(); };
+        driver.frame = [&] {
+            window.frame();
+            if (window.isClosed())
+                throw Driver::Failure("the window was closed");
+        };
         if (script)
             return script->run(driver) ? 0 : 1;
         window.run();
@@ -153,12 +171,12 @@ int runProgram(Options options)
         options.speed = 1; // the server has a clock of its own
     if (options.headless && !options.speed)
         keepOwnTime();
-    if (!options.headless) {
+    if (!options.headless)
         options.size = Window::fitToDisplay(options.size);
-        sound::openDevice();
-    }
     if (!Stage::get().open({.frame = options.size, .visible = !options.headless}))
-        throw std::runtime_error("there is no way to draw here");
+        throw std::runtime_error("it can't open a window; --headless plays without one");
+    if (!options.headless)
+        sound::openDevice();
 
     game::launch(options);
     int status = play(options, script);

@@ -32,6 +32,12 @@ double now() { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerfor
 
 } // namespace
 
+Window::Window(float speed)
+    : m_speed(speed)
+{
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // else each finger is a mouse, too
+}
+
 Size Window::fitToDisplay(Size size)
 {
     SDL_Rect room;

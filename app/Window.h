@@ -9,10 +9,7 @@
 // time.
 class Window {
 public:
-    explicit Window(float speed)
-        : m_speed(speed)
-    {
-    }
+    explicit Window(float speed);
 
     // As large as asked for, or as fits the display in the same shape.
     static engine::Size fitToDisplay(engine::Size size);

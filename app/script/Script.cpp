@@ -133,7 +133,7 @@ const std::map<std::string, Command (*)(Words&)>& commands()
 Script Script::load(const std::string& file)
 {
     std::ifstream in(file);
-    if (!in)
+    if (!in || fs::is_directory(file))
         throw std::invalid_argument(file + ": there is no such script");
     Script script;
     script.m_file = file;

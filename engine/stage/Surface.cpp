@@ -15,7 +15,12 @@ bool startVideo(bool visible)
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     // Never given back: the driver keeps memory that it could not free a second time.
     static bool started = false;
-    return started || (started = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 && SDL_GL_LoadLibrary(nullptr) == 0);
+    if (!started)
+        started = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 && SDL_GL_LoadLibrary(nullptr) == 0;
+    // Where there is no display, SDL makes a window that nobody sees.
+    if (started && visible && SDL_GetCurrentVideoDriver() == std::string_view("offscreen"))
+        return SDL_SetError("there is no display") == 0;
+    return started;
 }
 
 void askForContext()
