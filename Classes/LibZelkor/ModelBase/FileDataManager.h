@@ -46,7 +46,7 @@ public:
     void copyFileToLocal(const std::string& packageName, const std::string& fileName) const; // when missing
 
     // The player's settings. Reading an absent one creates it with the default and writes the file.
-    DizivadDictionary* getDictionary(std::string_view key, std::string_view otherwise, bool save);
+    RefPtr<DizivadDictionary> getDictionary(std::string_view key, std::string_view otherwise, bool save);
     std::string getStringForKey(std::string_view key, std::string_view otherwise);
     void setStringForKey(std::string_view key, std::string_view value, bool save);
     int getIntegerForKey(std::string_view key, int otherwise);

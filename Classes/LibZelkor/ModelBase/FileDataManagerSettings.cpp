@@ -2,12 +2,17 @@
 
 #include <cstdlib>
 
-DizivadDictionary* FileDataManager::getDictionary(std::string_view key, std::string_view otherwise, bool save)
+// Below all that files hold: a setting without a number must not take a new one's values.
+static constexpr int noNumberYet = -2;
+
+RefPtr<DizivadDictionary> FileDataManager::getDictionary(
+    std::string_view key, std::string_view otherwise, bool save)
 {
     for (DizivadDictionary* setting : getDataList<DizivadDictionary>())
         if (setting->getKey() == key)
             return setting;
     auto setting = DizivadDictionary::createInstance();
+    setting->setId(noNumberYet);
     setting->setKey(std::string(key));
     setting->setValue(std::string(otherwise));
     insertData(DizivadDictionary::CLAZZ, setting, MyDataType::List, save);
@@ -21,7 +26,7 @@ std::string FileDataManager::getStringForKey(std::string_view key, std::string_v
 
 void FileDataManager::setStringForKey(std::string_view key, std::string_view value, bool save)
 {
-    DizivadDictionary* setting = getDictionary(key, "", true);
+    const auto setting = getDictionary(key, "", true);
     setting->setValue(std::string(value));
     if (save)
         saveDataToFile(DizivadDictionary::CLAZZ);

@@ -136,6 +136,16 @@ TEST_F(FileDataManagerTest, RemembersSettings)
     EXPECT_THAT(stored("data/DizivadDictionary_List.json"), HasSubstr("12ab"));
 }
 
+// Others take the values of what has their number.
+TEST_F(FileDataManagerTest, GivesANewSettingAPlaceOfItsOwn)
+{
+    store("data/DizivadDictionary_List.json", R"({"data":[{"id":0,"key":"a","value":"1"},{"key":"b"}]})");
+    manager.initAllData();
+    manager.setStringForKey("c", "2", true);
+    EXPECT_EQ(manager.getStringForKey("a", ""), "1");
+    EXPECT_EQ(manager.getStringForKey("c", ""), "2");
+}
+
 TEST_F(FileDataManagerTest, ReadsAPlayersFolderGivenFromHere)
 {
     store("data/GDUserData.json", R"({"gold":7})");
