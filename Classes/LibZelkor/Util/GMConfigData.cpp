@@ -1,6 +1,7 @@
 #include "LibZelkor/Util/GMConfigData.h"
 
 #include "LibZelkor/Util/StringUtil.h"
+#include "files/Files.h"
 #include "files/PropertyList.h"
 
 namespace {
@@ -38,6 +39,9 @@ GMConfigData::GMConfigData()
           readTable(std::atoi(look(m_properties, "Language").c_str()) ? "config/keyname_en.properties"
                                                                       : "config/keyname_ch.properties"))
 {
+    const auto asks = [this](std::string_view key) { return std::atoi(look(m_tex, key).c_str()) == 1; };
+    files::ciphers.pictures |= asks("useEncImage");
+    files::ciphers.maps |= asks("useEncMap");
 }
 
 std::string GMConfigData::getDataForKey(std::string_view key)
