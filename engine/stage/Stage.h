@@ -31,7 +31,7 @@ public:
 
     Size designSize() const; // 720 x 1280
     Size frameSize() const; // pixels
-    void setFrameSize(Size pixels); // the window was resized
+    void setFrameSize(Size pixels); // the window was resized; a dense display may have more pixels
     Vec2 pixelsPerUnit() const; // x and y may differ: the design is stretched to the frame
     void setShowStatistics(bool show);
 

@@ -1,0 +1,61 @@
+#include "stage/Stage.h"
+#include "stage/TouchBoard.h"
+
+namespace engine {
+
+namespace {
+std::function<void(Vec2)>& beforeTouch()
+{
+    static std::function<void(Vec2)> handler;
+    return handler;
+}
+} // namespace
+
+void Stage::beforeTouches(std::function<void(Vec2 point)> handler) { beforeTouch() = std::move(handler); }
+
+void Stage::touchBegan(int finger, Vec2 point)
+{
+    if (beforeTouch())
+        beforeTouch()(point);
+    TouchBoard::get().began(allShown(), finger, point);
+}
+void Stage::touchMoved(int finger, Vec2 point) { TouchBoard::get().moved(finger, point); }
+void Stage::touchEnded(int finger, Vec2 point) { TouchBoard::get().ended(finger, point); }
+void Stage::touchCancelled(int finger) { TouchBoard::get().cancelled(finger); }
+void Stage::takeTouch(int finger, const Node* taker) { TouchBoard::get().takeTouch(finger, taker); }
+
+namespace {
+void sendKey(const std::vector<Node*>& shown, Key key, bool (Layer::*handler)(Key))
+{
+    std::vector<RefPtr<Layer>> layers;
+    for (Node* node : shown)
+        if (auto* layer = dynamic_cast<Layer*>(node); layer && layer->hearsKeys())
+            layers.emplace_back(layer);
+    for (auto layer = layers.rbegin(); layer != layers.rend(); ++layer)
+        if ((*layer)->hearsKeys() && (*layer)->isShown() && ((**layer).*handler)(key))
+            return;
+}
+} // namespace
+
+void Stage::keyPressed(Key key) { sendKey(allShown(), key, &Layer::onKeyPressed); }
+void Stage::keyReleased(Key key) { sendKey(allShown(), key, &Layer::onKeyReleased); }
+
+// --- What the player sees
+
+std::vector<Node*> Stage::allShown() const
+{
+    std::vector<Node*> nodes;
+    if (const Scene* running = scene(); running && running->isOnStage())
+        running->collectShown(nodes);
+    return nodes;
+}
+
+Node* Stage::findShown(std::string_view name) const
+{
+    const auto nodes = allShown();
+    const auto found =
+        std::find_if(nodes.rbegin(), nodes.rend(), [&](Node* node) { return node->name() == name; });
+    return found == nodes.rend() ? nullptr : *found;
+}
+
+} // namespace engine
