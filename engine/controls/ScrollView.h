@@ -50,7 +50,6 @@ private:
     void moveContent(Vec2 offset);
     Vec2 inRange(Vec2 offset) const;
     Vec2 alongDirection(Vec2 way) const;
-    void followFinger();
     void glide(float seconds);
 
     RefPtr<Node> m_content;

@@ -7,11 +7,14 @@
 namespace engine {
 
 namespace {
-void reportMissing(std::string_view name)
+// Tells once for each name when there is none.
+RefPtr<Frame> findFrame(std::string_view name)
 {
     static std::set<std::string, std::less<>> reported;
-    if (reported.emplace(name).second)
+    auto frame = frames::named(name);
+    if (!frame && reported.emplace(name).second)
         log("there is no picture \"%.*s\"", int(name.size()), name.data());
+    return frame;
 }
 } // namespace
 
@@ -35,11 +38,9 @@ RefPtr<Sprite> Sprite::create(Frame* frame)
 
 bool Sprite::setFrame(std::string_view frameOrFile)
 {
-    const auto frame = frames::named(frameOrFile);
+    const auto frame = findFrame(frameOrFile);
     if (frame)
         setFrame(frame);
-    else
-        reportMissing(frameOrFile);
     return bool(frame);
 }
 
@@ -79,9 +80,7 @@ NineSlice::NineSlice() { setAnchor({0.5f, 0.5f}); }
 
 RefPtr<NineSlice> NineSlice::create(std::string_view frameOrFile)
 {
-    const auto frame = frames::named(frameOrFile);
-    if (!frame)
-        reportMissing(frameOrFile);
+    const auto frame = findFrame(frameOrFile);
     return create(frame);
 }
 
@@ -95,11 +94,9 @@ RefPtr<NineSlice> NineSlice::create(Frame* frame)
 
 bool NineSlice::setFrame(std::string_view frameOrFile)
 {
-    const auto frame = frames::named(frameOrFile);
+    const auto frame = findFrame(frameOrFile);
     if (frame)
         setFrame(frame);
-    else
-        reportMissing(frameOrFile);
     return bool(frame);
 }
 

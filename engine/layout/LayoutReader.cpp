@@ -68,8 +68,6 @@ namespace layout {
 
 void registerClass(std::string_view name, Create create) { classes().emplace(name, std::move(create)); }
 
-bool knowsClass(std::string_view name) { return findNodeClass(name) != nullptr; }
-
 RefPtr<Node> read(std::string_view name, Size parent, RefPtr<Node> root)
 {
     const auto file = findFile(name);

@@ -40,7 +40,6 @@ using Create = std::function<RefPtr<Node>()>;
 
 // Which C++ class a layout's "class" stands for; the first under a name stays.
 void registerClass(std::string_view name, Create create);
-bool knowsClass(std::string_view name);
 
 // Reads "ui/ccb/NAME.ccbi" and builds its nodes; empty when the file is missing or broken. Each file is
 // parsed once. Sizes may be relative to `parent`, at first the stage. A given root replaces the one the file
