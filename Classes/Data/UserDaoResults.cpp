@@ -52,7 +52,7 @@ int UserDao::win(EM_GAME_MODE mode, EM_GAME_TYPE type, RoomInfo* room, int place
     }
     if (coins) {
         post("flush_gold", 1);
-        PlatformService::getInstance()->onEventDiamondByOther(coins, fromGames);
+        PlatformService::getInstance()->onEventDiamondByOther(fromGames, coins);
     }
     saveUseData();
     return coins;

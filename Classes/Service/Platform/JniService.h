@@ -58,8 +58,8 @@ public:
     void onEventLevel(int status, const std::string& name);
     void onEventPlayerLevel(int level);
     void onEventDiamondByBuy(float amount, int id) { onEventDiamond(amount, id, 1); }
-    void onEventDiamondByOther(int amount, int source) { onEventDiamond(float(amount), source, 2); }
-    void onEventDiamondByCost(int amount, int use) { onEventDiamond(float(amount), use, 3); }
+    void onEventDiamondByOther(int source, int amount) { onEventDiamond(float(source), amount, 2); }
+    void onEventDiamondByCost(int use, int amount) { onEventDiamond(float(use), amount, 3); }
     void onEventRMBCost(float amount) { onEventDiamond(amount, 0, 4); }
     void onEventDiamond(float amount, int id, int kind);
     void onEventCross(float value, int id);
