@@ -81,6 +81,8 @@ bool showHomeScreen()
     files::setWritableFolder(player.string());
     if (!openStage())
         return false;
+    Stage::get().replace(Scene::create());
+    Stage::get().draw(); // off screen too the game starts in a window that is open
     game::launch({.config = {{"SocketURL", ""}}});
     Stage::get().step();
     return Stage::get().draw();

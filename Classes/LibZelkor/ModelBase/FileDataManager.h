@@ -5,6 +5,7 @@
 
 #include <map>
 #include <ranges>
+#include <set>
 
 // How a record is first stored: alone, or as an element of a list.
 enum class MyDataType { Single = 1, List = 2 };
@@ -35,6 +36,13 @@ public:
     void deleteData(std::string_view name, const ModelBase* record, bool save); // from a list
 
     void saveDataToFile(std::string_view name) const;
+    // While one of these lives, whatever is to be saved is written once, at its end.
+    class SaveTogether {
+    public:
+        SaveTogether();
+        ~SaveTogether();
+        SaveTogether(const SaveTogether&) = delete;
+    };
     void saveAllDataToFile() const;
     bool writeDataToFile(const ModelBase& object, const std::string& fileName) const;
     RefPtr<ModelBase> readDataFromFile(const std::string& fileName, const std::string& className) const;
@@ -68,6 +76,8 @@ private:
     void loadPlayerFile(const std::string& path, const std::string& fileName);
 
     template <class T> using ByName = std::map<std::string, T, std::less<>>;
+    mutable std::set<std::string, std::less<>> m_toSave; // until the last `SaveTogether` ends
+    int m_savesTogether = 0;
     ByName<RefPtr<ArrayBase>> m_tables;
     ByName<RefPtr<ModelBase>> m_stored;
 };

@@ -94,8 +94,23 @@ void FileDataManager::loadPlayerFile(const std::string& path, const std::string&
     m_stored[list ? list->getGeneric() : record->getClassName()] = record;
 }
 
+FileDataManager::SaveTogether::SaveTogether() { ++getInstance()->m_savesTogether; }
+
+FileDataManager::SaveTogether::~SaveTogether()
+{
+    FileDataManager& files = *getInstance();
+    if (--files.m_savesTogether > 0)
+        return;
+    for (const std::string& name : std::exchange(files.m_toSave, {}))
+        files.saveDataToFile(name);
+}
+
 void FileDataManager::saveDataToFile(std::string_view name) const
 {
+    if (m_savesTogether > 0) {
+        m_toSave.emplace(name);
+        return;
+    }
     if (const ModelBase* stored = getDataByName(name))
         writeDataToFile(*stored, fileNameOf(*stored));
 }

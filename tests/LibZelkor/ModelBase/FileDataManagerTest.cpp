@@ -154,3 +154,15 @@ TEST_F(FileDataManagerTest, ReadsAPlayersFolderGivenFromHere)
     ASSERT_TRUE(manager.getData<GDUserData>());
     EXPECT_EQ(manager.getData<GDUserData>()->getGold(), 7);
 }
+
+TEST_F(FileDataManagerTest, WritesOnceWhatIsSavedTogether)
+{
+    const std::string file = "data/DizivadDictionary_List.json";
+    {
+        const FileDataManager::SaveTogether once;
+        manager.setStringForKey("a", "1", true);
+        manager.setStringForKey("b", "2", true);
+        EXPECT_FALSE(files::fileExists(files::writableFolder() + file));
+    }
+    EXPECT_THAT(stored(file), AllOf(HasSubstr(R"("1")"), HasSubstr(R"("2")")));
+}

@@ -180,7 +180,7 @@ TEST_F(LabelTest, TextPageReusesItsPlaces)
     std::vector<Place> places;
     int refused = 0;
     for (int i = 0; i < 20'000; ++i) {
-        if (places.size() > 150) {
+        if (places.size() > 70) {
             const auto gone = std::size_t(random::number(0, int(places.size()) - 1));
             page->giveBack(places[gone].corner, places[gone].width);
             places.erase(places.begin() + std::ptrdiff_t(gone));

@@ -5,16 +5,18 @@ import java.io.UncheckedIOException;
 import java.nio.file.Files;
 import java.nio.file.Path;
 import java.nio.file.Paths;
-import java.util.UUID;
 
 /** Tells one player's device from the next: a random id, made once and kept in the player's folder. */
 final class Installation {
     private Installation() {}
 
+    /** The kernel's random ids: Java's own generator takes as long to start as a third of the game. */
+    private static final Path RANDOM_ID = Paths.get("/proc/sys/kernel/random/uuid");
+
     static String id() {
         try {
             Path file = file();
-            if (Files.notExists(file)) Files.write(file, UUID.randomUUID().toString().getBytes());
+            if (Files.notExists(file)) Files.write(file, new String(Files.readAllBytes(RANDOM_ID)).trim().getBytes());
             return new String(Files.readAllBytes(file));
         } catch (IOException error) {
             throw new UncheckedIOException(error);
