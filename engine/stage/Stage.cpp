@@ -281,4 +281,10 @@ bool Stage::capture(const std::string& pngFile)
     return m_parts->surface->picture().savePng(pngFile);
 }
 
+bool Stage::capture(Node& node, Size size, const std::string& pngFile)
+{
+    return m_parts->open && m_parts->openSurface()
+        && m_parts->surface->pictureOf(node, size).savePng(pngFile);
+}
+
 } // namespace engine

@@ -71,6 +71,7 @@ public:
     Node* findShown(std::string_view name) const; // the topmost shown node of that layout name
     std::vector<Node*> allShown() const; // in drawing order
     bool capture(const std::string& pngFile); // what the player sees
+    bool capture(Node& node, Size size, const std::string& pngFile); // one node alone, on nothing
 
 private:
     Stage();

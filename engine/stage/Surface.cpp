@@ -1,6 +1,7 @@
 #include "stage/Surface.h"
 
 #include "base/Log.h"
+#include "stage/Node.h"
 
 #include <GLES2/gl2.h>
 #include <SDL.h>
@@ -39,6 +40,19 @@ SDL_Window* makeWindow(const std::string& title, Size pixels, bool visible)
         SDL_WINDOW_OPENGL | (visible ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN);
     return SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(pixels.width),
         int(pixels.height), flags);
+}
+
+// What has just been drawn; the graphics card's bottom row comes first.
+Image readPixels(Size size)
+{
+    Image image{int(size.width), int(size.height), {}};
+    const std::size_t row = std::size_t(image.width) * 4;
+    image.pixels.resize(row * std::size_t(image.height));
+    glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    for (auto upper = image.pixels.begin(), lower = image.pixels.end() - std::ptrdiff_t(row); upper < lower;
+         upper += std::ptrdiff_t(row), lower -= std::ptrdiff_t(row))
+        std::swap_ranges(upper, upper + std::ptrdiff_t(row), lower);
+    return image;
 }
 } // namespace
 
@@ -99,19 +113,42 @@ void Surface::show() { SDL_GL_SwapWindow(m_window); }
 
 Image Surface::picture() const
 {
-    const Size size = pixels();
-    Image image;
-    image.width = int(size.width);
-    image.height = int(size.height);
-    const std::size_t row = std::size_t(image.width) * 4;
-    image.pixels.resize(row * std::size_t(image.height));
-    glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
-    // The bottom row comes first, and what lies behind the stage is no part of the picture.
-    for (auto upper = image.pixels.begin(), lower = image.pixels.end() - std::ptrdiff_t(row); upper < lower;
-         upper += std::ptrdiff_t(row), lower -= std::ptrdiff_t(row))
-        std::swap_ranges(upper, upper + std::ptrdiff_t(row), lower);
-    for (std::size_t alpha = 3; alpha < image.pixels.size(); alpha += 4)
+    Image image = readPixels(pixels());
+    for (std::size_t alpha = 3; alpha < image.pixels.size(); alpha += 4) // what lies behind is no part of it
         image.pixels[alpha] = 255;
+    return image;
+}
+
+Image Surface::pictureOf(Node& node, Size size)
+{
+    const Size whole{std::floor(size.width), std::floor(size.height)};
+    GLuint target = 0, colors = 0, stencil = 0;
+    glGenRenderbuffers(1, &stencil);
+    glBindRenderbuffer(GL_RENDERBUFFER, stencil);
+    glRenderbufferStorage(GL_RENDERBUFFER, GL_STENCIL_INDEX8, int(whole.width), int(whole.height));
+    glGenTextures(1, &colors);
+    glBindTexture(GL_TEXTURE_2D, colors);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, int(whole.width), int(whole.height), 0, GL_RGBA, GL_UNSIGNED_BYTE,
+        nullptr);
+    glGenFramebuffers(1, &target);
+    glBindFramebuffer(GL_FRAMEBUFFER, target);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, colors, 0);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_STENCIL_ATTACHMENT, GL_RENDERBUFFER, stencil);
+
+    Image image;
+    if (whole.width > 0 && whole.height > 0
+        && glCheckFramebufferStatus(GL_FRAMEBUFFER) == GL_FRAMEBUFFER_COMPLETE) {
+        m_renderer->begin(whole, whole);
+        glClearColor(0, 0, 0, 0);
+        glClear(GL_COLOR_BUFFER_BIT);
+        node.visit(*m_renderer, {}, 1);
+        m_renderer->end();
+        image = readPixels(whole);
+    }
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glDeleteFramebuffers(1, &target);
+    glDeleteTextures(1, &colors);
+    glDeleteRenderbuffers(1, &stencil);
     return image;
 }
 

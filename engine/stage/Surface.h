@@ -9,6 +9,8 @@ struct SDL_Window;
 
 namespace engine {
 
+class Node;
+
 // Where the stage is drawn: a window, or a surface of the same kind that nobody sees.
 class Surface {
 public:
@@ -20,6 +22,7 @@ public:
     void resize(Size pixels); // one that nobody sees: players resize the others
     void show(); // what has been drawn
     Image picture() const; // what has been drawn and not shown yet
+    Image pictureOf(Node& node, Size size); // on nothing, one pixel for a unit
 
 private:
     Surface() = default;

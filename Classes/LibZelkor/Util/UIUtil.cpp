@@ -2,7 +2,9 @@
 
 #include "Service/Game/UiService.h"
 #include "draw/ClipNode.h"
+#include "draw/ColorLayer.h"
 #include "draw/Sprite.h"
+#include "files/Files.h"
 #include "stage/Stage.h"
 
 namespace {
@@ -45,6 +47,34 @@ void UIUtil::nodeScaleAdjustWithWidth(Node* node)
 {
     const Vec2 factors = unstretched(Stage::get().pixelsPerUnit().x);
     node->setScale(factors.x, factors.y);
+}
+
+void UIUtil::nodeScaleAdjustWithHeight(Node* node)
+{
+    const Vec2 factors = unstretched(Stage::get().pixelsPerUnit().y);
+    node->setScale(factors.x, factors.y);
+}
+
+void UIUtil::nodeScaleAdjustWithCustom(Node* node, float width, float height, bool keepRatio)
+{
+    const float wanted = width != 0 ? width : height;
+    const float has = !node ? 0 : width != 0 ? node->size().width : node->size().height;
+    if (wanted == 0 || has == 0)
+        return;
+    const float more = wanted / has;
+    node->setScale(node->scaleX() + (keepRatio || width != 0 ? more : 0),
+        (keepRatio ? node->scaleX() : node->scaleY()) + (keepRatio || width == 0 ? more : 0));
+}
+
+void UIUtil::nodeScaleToFullHeight(Node* node)
+{
+    node->setSize({node->size().width, node->size().height / getSmallScreenScale().y});
+}
+
+void UIUtil::battleScaleAdjust(Node* node)
+{
+    const Vec2 stretch = Stage::get().pixelsPerUnit();
+    node->setScale(node->scaleX(), stretch.x / stretch.y);
 }
 
 bool UIUtil::showCaption(Label* label, std::string_view key)
@@ -116,4 +146,33 @@ void UIUtil::calculateTheLocation(Node* icon, Label* label)
         label->setPosition(left + iconWidth + labelWidth / 2, label->position().y);
     else if (label->anchor().x == 0)
         label->setPosition(left + iconWidth, label->position().y);
+}
+
+void UIUtil::getSweapNode(Node* node, std::string_view imageName)
+{
+    constexpr int sweepTag = 101;
+    constexpr float seconds = 2.8f;
+    const auto shine = node ? Sprite::create("images/" + std::string(imageName) + ".png") : nullptr;
+    if (!shine)
+        return;
+    const Vec2 start{-shine->size().width, node->size().height / 2};
+    shine->setBlend(Blend::Add);
+    shine->setAnchor({0, 0.5f});
+    shine->setPosition(start);
+    shine->run(action::forever(
+        action::sequence(action::moveBy(seconds, {node->size().width + shine->size().width, 0}),
+            action::callWith([start](Node* sweeping) { sweeping->setPosition(start); }))));
+    const auto clip = ClipNode::create(ColorLayer::create({0, 0, 0}, node->size()));
+    clip->addChild(shine);
+    node->addChild(clip, 0, sweepTag);
+}
+
+bool UIUtil::toScreenShot1(Node* node, Size size, const std::string& fileName)
+{
+    return node && Stage::get().capture(*node, size, files::writableFolder() + fileName);
+}
+
+bool UIUtil::toScreenShot2(const std::string& fileName)
+{
+    return Stage::get().capture(files::writableFolder() + fileName);
 }

@@ -17,12 +17,35 @@ Vec2 getSmallScreenScale();
 Vec2 getBigScreenScale();
 void nodeScaleAdjust(Node* node, bool small); // none is ignored
 void nodeScaleAdjustWithWidth(Node* node); // as wide as the screen
+void nodeScaleAdjustWithHeight(Node* node); // as high as the screen
+// Grows by what one side has to: the width, or the height when the width is 0.
+void nodeScaleAdjustWithCustom(Node* node, float width, float height, bool keepRatio);
+void nodeScaleToFullHeight(Node* node);
+void battleScaleAdjust(Node* node); // as high as its width asks for
 
 // A caption that only the layout names: its member name is its key in the language table.
 bool showCaption(Label* label, std::string_view key);
 
 // A shine that sweeps over a picture for ever. Nothing when one of the pictures is missing.
 void setFlashEffect(Node* node, std::string_view stencilFrame, std::string_view shineImage, int tag);
+
+// The same for ever from left to right, over the whole node.
+void getSweapNode(Node* node, std::string_view imageName);
+
+// --- Colours of single letters, until the label's next text
+void setLabelLetterColor(Label* label, std::u32string_view letters, Color3 color);
+void setLabelWordColorForEnglish(Label* label, std::string_view word, Color3 color); // its first occurrence
+void setLabelLetterLineColor( // a colour for each line; the last one for all further lines
+    Label* label, std::u32string_view letters, const std::vector<Color3>& lineColors);
+struct LineColor {
+    std::u32string firstLetters;
+    Color3 color;
+};
+void setLabelLineColor(Label* label, Color3 otherwise, const std::vector<LineColor>& colors); // whole lines
+
+// --- Pictures in the player's folder
+bool toScreenShot1(Node* node, Size size, const std::string& fileName); // of one node, on nothing
+bool toScreenShot2(const std::string& fileName); // of the screen
 
 // Hides the rows that a panel does not need, and takes their room out of it: the ground, hung by its upper
 // edge, gets shorter, the footer moves up, and the whole stays in the middle.

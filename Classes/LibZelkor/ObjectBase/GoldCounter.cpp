@@ -1,0 +1,57 @@
+#include "LibZelkor/ObjectBase/GoldCounter.h"
+
+#include "stage/Notifications.h"
+
+namespace {
+
+constexpr const char* changed = "UpdataGold";
+
+int shownBy(const Label& label) { return Value(label.text()).toInt(); }
+void show(Label& label, int gold) { label.setText(std::to_string(gold)); }
+
+void pulse(Node& icon, float scale)
+{
+    const auto beat = [scale](float seconds, float more) {
+        return action::sequence(
+            action::scaleTo(seconds, scale * (1 + more)), action::scaleTo(seconds, scale));
+    };
+    icon.stopAllActions();
+    icon.setScale(scale);
+    icon.run(action::sequence(beat(0.15f, 0.2f), beat(0.1f, 0.1f)));
+}
+
+void countUp(Label& label, int target)
+{
+    constexpr float whole = 0.8f;
+    int ticks = 0;
+    for (int gap = target - shownBy(label); gap > 0; gap -= GoldCounter::step(gap))
+        ++ticks;
+    label.cancel(changed);
+    label.every(changed, whole / float(ticks), [&label, target](float) {
+        const int shown = shownBy(label);
+        if (shown >= target)
+            return label.cancel(changed);
+        show(label, shown + GoldCounter::step(target - shown));
+    });
+}
+
+} // namespace
+
+int GoldCounter::step(int gap) { return gap > 10000 ? 9999 : gap > 1000 ? 999 : gap > 100 ? 99 : 1; }
+
+void GoldCounter::follow(Label* label, Node* icon, std::function<int()> getGold)
+{
+    show(*label, getGold());
+    observe(label, changed,
+        [label, icon = WeakPtr<Node>(icon), scale = icon->scale(), getGold = std::move(getGold)](
+            const Value&) {
+            const int target = getGold();
+            if (shownBy(*label) >= target) {
+                label->cancel(changed);
+                return show(*label, target);
+            }
+            countUp(*label, target);
+            if (icon)
+                pulse(*icon.get(), scale);
+        });
+}
