@@ -40,10 +40,12 @@ void MainLayer::onEnter()
     scheduleEntrySteps();
     PlatformService::getInstance()->showNorvaneAdSdk(1);
 
-    constexpr int flashTag = 101;
-    m_friendsFrame->removeChildByTag(flashTag);
-    UIUtil::setFlashEffect(
-        m_friendsFrame, "MainLayer_Button_PlayWithFriends_Frame.png", "images/txk_1_1.png", flashTag);
+    once("flash", 0.5f, [this] { // the screen is seen before anything shines
+        constexpr int flashTag = 101;
+        m_friendsFrame->removeChildByTag(flashTag);
+        UIUtil::setFlashEffect(
+            m_friendsFrame, "MainLayer_Button_PlayWithFriends_Frame.png", "images/txk_1_1.png", flashTag);
+    });
     ui->setIsShareInvited(false);
     initActivityUI();
     m_festival->initWithData([this] { fold(); });
