@@ -4,6 +4,7 @@
 #include "GameUI/LoginLayer/GameApp.h"
 #include "LibZelkor/Interface/SceneInterface.h"
 #include "LibZelkor/Util/GMConfigData.h"
+#include "draw/Frame.h"
 #include "files/Files.h"
 #include "script/Driver.h"
 #include "script/Player.h"
@@ -33,10 +34,23 @@ static void showLayout(const std::string& name, int language)
     Stage::get().replace(scene);
 }
 
+// A screen that shows hardly more than a pixel a unit needs no finer pictures.
+static void usePictures()
+{
+    constexpr float coarse = 1.2f;
+    std::vector<std::string> folders{
+        files::writableFolder() + "Resources/", "Resources/small/", "Resources/"};
+    const bool isCoarse = Stage::get().pixelsPerUnit().x <= coarse;
+    if (!isCoarse)
+        folders.erase(folders.begin() + 1);
+    frames::setPackageScale(isCoarse ? 1 : PACKAGE_SCALE);
+    files::setSearchPaths(std::move(folders));
+}
+
 void game::launch(const Options& options)
 {
     Driver::hooks = {.takesPress = takesPress, .takesKey = takesKey, .playTurn = playTurn};
-    files::setSearchPaths({files::writableFolder() + "Resources/", "Resources/"});
+    usePictures();
     for (const auto& [key, value] : options.config)
         GMConfigData::setDataForKey(key, value);
     if (const auto layout = options.config.find("layout"); layout != options.config.end())

@@ -14,6 +14,9 @@
 void GameApp::launch(const Value& oldSettings, int language)
 {
     const FileDataManager::SaveTogether onceForAll; // a new player's settings are some thirty
+    const auto sky = Texture::load("ui/Main/HomeBG.jpg");
+    if (sky)
+        sky->prepare();
     for (const char* sheet : {"Common", "Home", "Heads"}) // what the first screen shows
         frames::prepareSheet("ui/Main/" + std::string(sheet) + ".plist");
     auto* platform = PlatformService::getInstance(); // first: it hears the Java part

@@ -16,6 +16,7 @@
 
 void MainLayer::onEnter()
 {
+    const FileDataManager::SaveTogether together; // counters that a new player does not have yet
     LayoutLayer::onEnter();
     initUserData();
     observeNews();

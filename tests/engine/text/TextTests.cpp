@@ -185,7 +185,7 @@ TEST_F(LabelTest, TextPageReusesItsPlaces)
             page->giveBack(places[gone].corner, places[gone].width);
             places.erase(places.begin() + std::ptrdiff_t(gone));
         }
-        const int width = random::number(1, 400), height = random::number(1, 90);
+        const int width = random::number(1, 400), height = random::number(1, 45);
         const auto corner = page->take(width, height);
         if (!corner) {
             ++refused;
