@@ -1,7 +1,9 @@
 #include "Comparison.h"
 
+#include "GameUI/Main/MainLayer.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/SceneManager.h"
 #include "base/Random.h"
 #include "draw/Frame.h"
 #include "draw/Renderer.h"
@@ -29,18 +31,24 @@ public:
     int most = 0;
 };
 
+// The game with its tables, off the screen.
+void openGame()
+{
+    files::setPackageFolder(PACKAGE_FOLDER);
+    frames::setPackageScale(PACKAGE_SCALE);
+    files::setWritableFolder((std::filesystem::temp_directory_path() / "rollmarch-bench/").string());
+    files::setSearchPaths({"Resources"});
+    random::seed(1);
+    Stage::get().open({.visible = false});
+    FileDataManager::getInstance()->initAllData();
+}
+
 // A table with three computer players, off the screen; the driver touches for the user.
 class LudoGame {
 public:
     LudoGame()
     {
-        files::setPackageFolder(PACKAGE_FOLDER);
-        frames::setPackageScale(PACKAGE_SCALE);
-        files::setWritableFolder((std::filesystem::temp_directory_path() / "rollmarch-bench/").string());
-        files::setSearchPaths({"Resources"});
-        random::seed(1);
-        Stage::get().open({.visible = false});
-        FileDataManager::getInstance()->initAllData();
+        openGame();
         game.setGameType(Ludo);
         game.setGameMode(AgainstComputer);
         post("game_start",
@@ -95,6 +103,18 @@ void oneMinute(benchmark::State& state)
     state.counters["draw calls"] = LudoGame().drawCalls();
 }
 
+void oneMinuteAtHome(benchmark::State& state)
+{
+    for (auto _ : state) {
+        openGame();
+        SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+        measure(state, [&] {
+            for (int i = 0; i < 60 * framesASecond; ++i)
+                Stage::get().step();
+        });
+    }
+}
+
 template <int milliseconds> void atMost(benchmark::State& state)
 {
     for (auto _ : state)
@@ -106,5 +126,8 @@ const Comparison game("a whole Ludo game for four, against half a second", 1, wh
 const Comparison frames = Comparison("a minute at the table, against half a millisecond for each frame", 1,
     oneMinute, atMost<60 * framesASecond / 2>)
                               .atMostMore("draw calls", 20);
+
+const Comparison home("a minute on the home screen, against half a millisecond for each frame", 1,
+    oneMinuteAtHome, atMost<60 * framesASecond / 2>);
 
 } // namespace
