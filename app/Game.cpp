@@ -38,11 +38,11 @@ static void showLayout(const std::string& name, int language)
 static void usePictures()
 {
     constexpr float coarse = 1.2f;
-    std::vector<std::string> folders{
-        files::writableFolder() + "Resources/", "Resources/small/", "Resources/"};
     const bool isCoarse = Stage::get().pixelsPerUnit().x <= coarse;
-    if (!isCoarse)
-        folders.erase(folders.begin() + 1);
+    std::vector<std::string> folders{files::writableFolder() + "Resources/"};
+    if (isCoarse)
+        folders.emplace_back("Resources/small/");
+    folders.emplace_back("Resources/");
     frames::setPackageScale(isCoarse ? 1 : PACKAGE_SCALE);
     files::setSearchPaths(std::move(folders));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "GameUI/WinAndLose/LocalRanking.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
 
 // The players of the running game on one device, by the points of this game.
@@ -14,13 +15,6 @@ private:
     void onOkay() { removeMyFromParent(true); }
     void onLocalScoreInfo();
 
-    template <class T> using Rows = std::array<T*, 6>;
-    Rows<Node> m_rows{};
-    Rows<Sprite> m_medals{};
-    Rows<Label> m_places{};
-    Rows<Sprite> m_pawns{};
-    Rows<Label> m_names{};
-    Rows<Label> m_scores{};
-    Node* m_ground = nullptr;
-    Node* m_footer = nullptr;
+    RankingRows m_rows;
+    std::array<Label*, 6> m_scores{};
 };

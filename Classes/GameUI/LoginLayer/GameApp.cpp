@@ -14,10 +14,10 @@
 void GameApp::launch(const Value& oldSettings, int language)
 {
     const FileDataManager::SaveTogether onceForAll; // a new player's settings are some thirty
-    const auto sky = Texture::load("ui/Main/HomeBG.jpg");
+    const auto sky = Texture::load("ui/Main/HomeBG.jpg"); // held until the home screen does
     if (sky)
         sky->prepare();
-    for (const char* sheet : {"Common", "Home", "Heads"}) // what the first screen shows
+    for (const char* sheet : {"Common", "Home", "Heads"}) // the rest of what it shows first
         frames::prepareSheet("ui/Main/" + std::string(sheet) + ".plist");
     auto* platform = PlatformService::getInstance(); // first: it hears the Java part
     auto* data = FileDataManager::getInstance();

@@ -1,6 +1,7 @@
 #include "GameUI/WinAndLose/LocalRanking.h"
 
 #include "LibZelkor/Util/StringUtil.h"
+#include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
 
 #include <algorithm>
@@ -22,10 +23,33 @@ std::vector<RankedPlayer> rankPlayers(const std::array<int, 6>& points)
     return ranking;
 }
 
-void showMedal(Sprite* medal, Label* number, int place)
+// The first three places have medals of their own, the others one with a number.
+static void showMedal(Sprite* medal, Label* number, int place)
 {
     constexpr int plain = 4;
     medal->setFrame(StringUtil::getGString("RankIcon_0%d.png", std::min(place, plain)));
     number->setText(std::to_string(place));
     number->setVisible(place >= plain);
+}
+
+void RankingRows::bind(LayoutBinder& layout, std::string_view rowPattern)
+{
+    layout.members(rowPattern, m_rows);
+    layout.members("rank%dSprite", m_medals);
+    layout.members("rank%dLabel", m_places);
+    layout.members("playerColor%dSprite", m_pawns);
+    layout.members("rankPlayerName%dLabel", m_names);
+    layout.member("groundSlice", m_ground);
+    layout.member("footerNode", m_footer);
+}
+
+void RankingRows::show(const std::vector<RankedPlayer>& ranking)
+{
+    for (std::size_t row = 0; row < ranking.size(); ++row) {
+        const auto& [player, place] = ranking[row];
+        showMedal(m_medals[row], m_places[row], place);
+        m_pawns[row]->setFrame(StringUtil::getGString("LudoPawn_%d.png", player->getColorIndex()));
+        m_names[row]->setText(player->getName());
+    }
+    UIUtil::showRows(m_rows, ranking.size(), m_ground, m_footer);
 }

@@ -1,8 +1,6 @@
 #pragma once
 
-#include "LibZelkor/Engine.h"
-#include "draw/Sprite.h"
-#include "text/Label.h"
+#include "LibZelkor/ObjectBase/LayoutBinder.h"
 
 #include <array>
 #include <vector>
@@ -18,5 +16,19 @@ struct RankedPlayer {
 // The players of the running game, best first. The points stand by player number.
 std::vector<RankedPlayer> rankPlayers(const std::array<int, 6>& points);
 
-// The first three places have medals of their own, the others one with a number.
-void showMedal(Sprite* medal, Label* number, int place);
+// The rows in which dialogs list them: medal, pawn and name. The points are the dialog's own.
+class RankingRows {
+public:
+    void bind(LayoutBinder& layout, std::string_view rowPattern);
+    void show(const std::vector<RankedPlayer>& ranking);
+
+private:
+    template <class T> using Rows = std::array<T*, 6>;
+    Rows<Node> m_rows{};
+    Rows<Sprite> m_medals{};
+    Rows<Label> m_places{};
+    Rows<Sprite> m_pawns{};
+    Rows<Label> m_names{};
+    Node* m_ground = nullptr;
+    Node* m_footer = nullptr;
+};

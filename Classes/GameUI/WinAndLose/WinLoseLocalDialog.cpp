@@ -1,12 +1,9 @@
 #include "GameUI/WinAndLose/WinLoseLocalDialog.h"
 
 #include "GameUI/LoadLayer/SaveDialog.h"
-#include "GameUI/WinAndLose/LocalRanking.h"
 #include "GameUI/WinAndLose/ResultDialog.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
-#include "LibZelkor/Util/StringUtil.h"
-#include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/SceneManager.h"
@@ -23,15 +20,9 @@ RefPtr<WinLoseLocalDialog> WinLoseLocalDialog::createInstance()
 
 void WinLoseLocalDialog::bind(LayoutBinder& layout)
 {
-    layout.members("rank%dNode", m_rows);
-    layout.members("rank%dSprite", m_medals);
-    layout.members("rank%dLabel", m_places);
-    layout.members("playerColor%dSprite", m_pawns);
-    layout.members("rankPlayerName%dLabel", m_names);
+    m_rows.bind(layout, "rank%dNode");
     layout.members("rankCurrentScore%dLabel", m_scores);
     layout.members("rankTotalScore%dLabel", m_totals);
-    layout.member("groundSlice", m_ground);
-    layout.member("footerNode", m_footer);
     layout.click("onBackToMenu", &WinLoseLocalDialog::onBackToMenu);
     layout.click("onContinue", &WinLoseLocalDialog::onContinue);
 }
@@ -49,16 +40,12 @@ void WinLoseLocalDialog::onEnter()
 void WinLoseLocalDialog::showPlayers()
 {
     const auto ranking = rankPlayers(game().localTotalScores());
+    m_rows.show(ranking);
     for (std::size_t row = 0; row < ranking.size(); ++row) {
-        const auto& [player, place] = ranking[row];
-        const auto seat = std::size_t(player->getPlayerNum() - 1);
-        showMedal(m_medals[row], m_places[row], place);
-        m_pawns[row]->setFrame(StringUtil::getGString("LudoPawn_%d.png", player->getColorIndex()));
-        m_names[row]->setText(player->getName());
+        const auto seat = std::size_t(ranking[row].player->getPlayerNum() - 1);
         m_scores[row]->setText("+" + std::to_string(game().localScores()[seat]));
         m_totals[row]->setText(std::to_string(game().localTotalScores()[seat]));
     }
-    UIUtil::showRows(m_rows, ranking.size(), m_ground, m_footer);
     if (!ranking.empty())
         GameHelper::getInstance()->onEventLocalRank(
             ranking.back().player->getDirection(), int(ranking.size()));

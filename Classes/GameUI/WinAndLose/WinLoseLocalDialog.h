@@ -1,5 +1,6 @@
 #pragma once
 
+#include "GameUI/WinAndLose/LocalRanking.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
 
 // The result of a Ludo game on one device: the points of this game and of the whole series.
@@ -16,14 +17,7 @@ private:
     void onBackToMenu();
     void onContinue();
 
-    template <class T> using Rows = std::array<T*, 6>;
-    Rows<Node> m_rows{};
-    Rows<Sprite> m_medals{};
-    Rows<Label> m_places{};
-    Rows<Sprite> m_pawns{};
-    Rows<Label> m_names{};
-    Rows<Label> m_scores{};
-    Rows<Label> m_totals{};
-    Node* m_ground = nullptr;
-    Node* m_footer = nullptr;
+    RankingRows m_rows;
+    std::array<Label*, 6> m_scores{};
+    std::array<Label*, 6> m_totals{};
 };
