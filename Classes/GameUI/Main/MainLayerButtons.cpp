@@ -61,14 +61,11 @@ void MainLayer::onSettings()
 void MainLayer::onRank()
 {
     fold();
-    auto* ui = UiService::getInstance();
     if (!UserDao::getInstance()->getFacebookLogin()) {
         PlatformService::getInstance()->onEventOneByOne(2400, {"facebook", "2"});
         PlatformService::getInstance()->faceBookLogin();
-    } else if (CommandHandler::getInstance()->isConnected()) {
-        ui->showRank();
-    } else {
-        ui->addMassageQueue(ui->getNameByNode("key2"), true);
+    } else if (UiService::getInstance()->checkOnline()) {
+        UiService::getInstance()->showRank();
     }
 }
 

@@ -7,7 +7,6 @@
 #include "GameUI/Task/AchieveDialog.h"
 #include "GameUI/Task/TasksDialog.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/TaskService.h"
@@ -75,17 +74,9 @@ void StuffButtonCell::updataRed(const std::string& dot)
 
 // --- Buttons. Without the server they have nothing to show.
 
-static bool isConnected()
-{
-    if (CommandHandler::getInstance()->isConnected())
-        return true;
-    UiService::getInstance()->addMassageQueue(UiService::getInstance()->getNameByNode("key2"), true);
-    return false;
-}
-
 void StuffButtonCell::onCheckIn()
 {
-    if (!isConnected())
+    if (!UiService::getInstance()->checkOnline())
         return;
     UiService::getInstance()->setIsClickCheck(true);
     UiService::getInstance()->showCheckInDialog2(!PlayerService::getInstance()->isShowRewardByData());
@@ -94,7 +85,7 @@ void StuffButtonCell::onCheckIn()
 void StuffButtonCell::onMail()
 {
     constexpr int mail = 1;
-    if (isConnected())
+    if (UiService::getInstance()->checkOnline())
         SceneManager::getInstance()->addNodeToScene("MailDialog", MailDialog::createInstance(mail));
 }
 
@@ -109,13 +100,13 @@ static void open(const char* name, RefPtr<LayoutLayer> dialog)
 
 void StuffButtonCell::onDailyTasks()
 {
-    if (isConnected())
+    if (UiService::getInstance()->checkOnline())
         open("TasksDialog", TasksDialog::createInstance(!TaskService::getInstance()->isShowTask()));
 }
 
 void StuffButtonCell::onAchiv()
 {
-    if (isConnected())
+    if (UiService::getInstance()->checkOnline())
         open(
             "AchieveDialog", AchieveDialog::createInstance(!TaskService::getInstance()->isShowAchievement()));
 }

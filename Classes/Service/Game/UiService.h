@@ -47,6 +47,7 @@ public:
     void showCommonDialog(
         const std::string& text, float seconds, EM_DIALOG_CLOSE_TYPE type = EM_DIALOG_CLOSE_TYPE::Plain);
     void addMassageQueue(const std::string& text, bool showNow);
+    bool checkOnline(); // false tells the player in passing
     void showMassageWithQueue(); // the oldest waiting one, on the next frame
 
     // --- The loading overlay; goes by itself after some seconds

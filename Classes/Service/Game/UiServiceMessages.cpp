@@ -1,5 +1,6 @@
 #include "GameUI/Main/CommonDialog.h"
 #include "GameUI/Main/NetLoadingDialog.h"
+#include "Service/Game/CommandHandler.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
 #include "stage/Timers.h"
@@ -28,6 +29,14 @@ void UiService::addMassageQueue(const std::string& text, bool showNow)
     m_messageQueue.push_back(text);
     if (showNow)
         showMassageWithQueue();
+}
+
+bool UiService::checkOnline()
+{
+    const bool isOnline = CommandHandler::getInstance()->isConnected();
+    if (!isOnline)
+        addMassageQueue(getNameByNode("key2"), true);
+    return isOnline;
 }
 
 void UiService::showMassageWithQueue()

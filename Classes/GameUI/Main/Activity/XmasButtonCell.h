@@ -1,0 +1,15 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutCell.h"
+
+// The Christmas tasks' button on the home screen. A season's package brings it by its layout.
+class XmasButtonCell : public LayoutCell {
+public:
+    void onEnter() override;
+
+private:
+    void bind(LayoutBinder&) override;
+    void onXmasTasks();
+
+    Button* m_button = nullptr;
+};
