@@ -3,6 +3,7 @@
 #include "text/TextLayout.h"
 
 #include <fontconfig/fontconfig.h>
+#include <future>
 #include <map>
 
 namespace engine::fonts {
@@ -13,11 +14,23 @@ std::map<std::string, std::string, std::less<>>& families()
     static std::map<std::string, std::string, std::less<>> families{{"", "Noto Sans"}};
     return families;
 }
+
+std::future<void> reading;
 } // namespace
 
 void addFolder(const std::string& folder)
 {
-    FcConfigAppFontAddDir(FcConfigGetCurrent(), reinterpret_cast<const FcChar8*>(folder.c_str()));
+    finishReading();
+    reading = std::async(std::launch::async, [folder] {
+        FcConfigAppFontAddDir(FcConfigGetCurrent(), reinterpret_cast<const FcChar8*>(folder.c_str()));
+    });
+}
+
+void finishReading()
+{
+    if (!reading.valid())
+        return;
+    reading.get();
     TextLayout::forgetFonts();
 }
 

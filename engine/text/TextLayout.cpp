@@ -1,5 +1,7 @@
 #include "text/TextLayout.h"
 
+#include "text/Fonts.h"
+
 #include <pango/pangofc-fontmap.h>
 #include <unordered_map>
 
@@ -87,6 +89,7 @@ PangoAttrList* attributesOf(const std::vector<TextRun>& runs)
 std::shared_ptr<const TextLayout> TextLayout::of(
     const std::string& text, const std::string& family, Wrap wrap, const std::vector<TextRun>& runs)
 {
+    fonts::finishReading();
     if (!runs.empty())
         return std::make_shared<TextLayout>(text, family, wrap, runs);
     std::string key = family + '\n' + std::to_string(wrap.width) + (wrap.insideWords ? "+" : "-") + text;

@@ -1,23 +1,33 @@
 package com.zelkor.service;
 
+import java.io.File;
+import java.io.FileInputStream;
+import java.io.FileOutputStream;
 import java.io.IOException;
+import java.io.InputStream;
+import java.io.OutputStream;
 import java.io.UncheckedIOException;
-import java.nio.file.Files;
-import java.nio.file.Path;
-import java.nio.file.Paths;
 
-/** Tells one player's device from the next: a random id, made once and kept in the player's folder. */
+/**
+ * Tells one player's device from the next: a random id, made once and kept in the player's folder. Only with
+ * classes that Java has loaded anyway: the game waits for the id when it starts.
+ */
 final class Installation {
     private Installation() {}
 
     /** The kernel's random ids: Java's own generator takes as long to start as a third of the game. */
-    private static final Path RANDOM_ID = Paths.get("/proc/sys/kernel/random/uuid");
+    private static final File RANDOM_ID = new File("/proc/sys/kernel/random/uuid");
 
     static String id() {
         try {
-            Path file = file();
-            if (Files.notExists(file)) Files.write(file, new String(Files.readAllBytes(RANDOM_ID)).trim().getBytes());
-            return new String(Files.readAllBytes(file));
+            File file = file();
+            if (!file.exists()) {
+                byte[] id = read(RANDOM_ID).trim().getBytes();
+                try (OutputStream out = new FileOutputStream(file)) {
+                    out.write(id);
+                }
+            }
+            return read(file);
         } catch (IOException error) {
             throw new UncheckedIOException(error);
         }
@@ -26,7 +36,7 @@ final class Installation {
     /** Milliseconds since 1970. */
     static String firstTime() {
         id();
-        return String.valueOf(file().toFile().lastModified());
+        return String.valueOf(file().lastModified());
     }
 
     /** When the program was last built. */
@@ -39,5 +49,11 @@ final class Installation {
         }
     }
 
-    private static Path file() { return Paths.get(Desktop.playerFolder(), "device-id.txt"); }
+    private static String read(File file) throws IOException {
+        try (InputStream in = new FileInputStream(file)) {
+            return new String(in.readAllBytes());
+        }
+    }
+
+    private static File file() { return new File(Desktop.playerFolder(), "device-id.txt"); }
 }
