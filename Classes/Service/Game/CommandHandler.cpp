@@ -135,9 +135,9 @@ bool CommandHandler::changeUrl(const std::string& roomCode, EM_URL_TYPE urlType,
 
 void CommandHandler::confirmUrl(int status)
 {
+    m_changingSince = 0; // first: who hears of it may switch on
     if (status == 1)
         post("change_url_success", status);
-    m_changingSince = 0;
 }
 
 void CommandHandler::addRoomCode(const std::string& roomCode)
