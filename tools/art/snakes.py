@@ -91,7 +91,7 @@ def draw(art):
            '<rect x="8" y="8" width="54" height="50" rx="9" fill="none" stroke="#fff" stroke-width="4" opacity=".7"/>')
     art.draw("LadderSnake_DarkTank_1", 120, 120, rect(0, 8, 120, 112, 34, "#A9804C") + rect(0, 0, 120, 112, 34, "#fff")
              + rect(0, 4, 120, 108, 32, "#EBD5AC"), (44,) * 4)
-    art.draw("Snakes_Start", 100, 84, hollow(100, 84, 28, "#151A47", "#343F98"), (34, 34, 34, 34))
+    art.draw("Snakes_Start", 100, 84, hollow(100, 84, 28, "#B08A52", "#D3B47E"), (34, 34, 34, 34))
     art.draw("Snakes_Goal", 70, 70, use("crown", 8, 12, .54))
     for columns, rows in PIECES:
         size = (SQUARE * (columns + 1), SQUARE * (rows + 1))

@@ -55,9 +55,9 @@ void SaveDialog::onNodeLoaded()
     m_nameBox = box;
 }
 
-void SaveDialog::onEnter()
+void SaveDialog::onTimelineEnded(const std::string& name)
 {
-    OpeningDialog::onEnter();
+    OpeningDialog::onTimelineEnded(name);
     constexpr int savedGames = 3, nameIt = 1;
     auto* guide = GuideService::getInstance();
     if (GameService::getInstance()->getIsEnd() && guide->checkGuide(savedGames, nameIt))

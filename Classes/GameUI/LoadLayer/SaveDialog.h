@@ -15,7 +15,7 @@ public:
     // A game that came from a save goes back into it, or takes its place as a new one.
     void setAsNewSave(bool asNewSave) { m_asNewSave = asNewSave; }
 
-    void onEnter() override;
+    void onTimelineEnded(const std::string& name) override;
 
 private:
     void bind(LayoutBinder&) override;
