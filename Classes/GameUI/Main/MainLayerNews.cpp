@@ -48,24 +48,25 @@ void MainLayer::updataRed(const std::string& dot)
 
 void MainLayer::askPlayerCount() { PlayerService::getInstance()->sendOnlinePlayerCount(); }
 
-// How many play each kind of game now; until the server has said it, the titles stand alone.
+// How many play each kind of game now. Where the server has not said it or nobody plays, the title stands
+// alone.
 void MainLayer::initPlayerCount(const PlayerCountValue* now)
 {
-    for (std::size_t i = 0; i < m_countNodes.size(); ++i) {
-        m_countNodes[i]->setVisible(now);
-        Node* title = m_modeButtons[i]->child(titleTag);
-        const float alone = (m_titleHeights[i] + m_countNodes[i]->position().y) / 2 + 8;
-        title->setPosition(title->position().x, now ? m_titleHeights[i] : alone);
-    }
-    if (!now)
-        return;
-    const std::array ludo{now->getVsFly(), now->getLocalFly(), now->getMatchFly(), now->getFriendFly()};
-    const std::array snakes{
-        now->getVsSnake(), now->getLocalSnake(), now->getMatchSnake(), now->getFriendSnake()};
-    const auto& counts = m_gameType == Ludo ? ludo : snakes;
+    std::array<int, 4> counts{};
+    if (now && m_gameType == Ludo)
+        counts = {now->getVsFly(), now->getLocalFly(), now->getMatchFly(), now->getFriendFly()};
+    else if (now)
+        counts = {now->getVsSnake(), now->getLocalSnake(), now->getMatchSnake(), now->getFriendSnake()};
     for (std::size_t i = 0; i < counts.size(); ++i) {
+        const bool isPlayed = counts[i] > 0;
+        m_countNodes[i]->setVisible(now);
+        for (Label* text : {m_countTitles[i], m_counts[i]})
+            text->setVisible(isPlayed);
         m_counts[i]->setText(" " + StringUtil::formatIntComma(counts[i]));
         UIUtil::calculateTheLocation({m_countTitles[i], m_counts[i]});
+        Node* title = m_modeButtons[i]->child(titleTag);
+        const float alone = (m_titleHeights[i] + m_countNodes[i]->position().y) / 2 + 8;
+        title->setPosition(title->position().x, isPlayed ? m_titleHeights[i] : alone);
     }
 }
 
