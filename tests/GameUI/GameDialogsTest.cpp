@@ -107,8 +107,10 @@ TEST_F(GameDialogs, ASeriesOnOneDeviceKeepsItsPoints)
     Stage::get().keyReleased(Key::Back); // asks whether to save, and closing that leads back to the result
     step(0.5f);
     EXPECT_TRUE(isShown("yesControl"));
-    Stage::get().keyReleased(Key::Back);
-    step(0.5f);
+    for (int i = 0; i < 2; ++i) { // the first save is explained: that goes first
+        Stage::get().keyReleased(Key::Back);
+        step(0.5f);
+    }
     EXPECT_FALSE(isShown("yesControl"));
     press("continueControl");
     EXPECT_TRUE(game.getIsGaming() && !game.getIsEnd());
