@@ -155,10 +155,10 @@ def plates(board, seat, x, y, radius):
 
 
 def sharedDice(board):
-    middle = point(board.size / 2, board.size / 2)
-    return [{"at": middle, "z": DICE, "children": [
-        {"cell": "DiceCell", "member": "dicePublicCCB", "scale": .7},
-        {"button": "", "member": "throwPublicControl", "on": "onStart", "size": [112, 112]}]}]
+    """Below the board, where the thumb is and no pawn stands."""
+    return [{"at": point(board.size / 2, -172), "z": DICE, "children": [
+        {"cell": "DiceCell", "member": "dicePublicCCB", "scale": 1.3},
+        {"button": "", "member": "throwPublicControl", "on": "onStart", "size": [160, 160]}]}]
 
 
 def ground(board):
@@ -173,9 +173,8 @@ def ground(board):
 def main():
     for board, name in ((FOUR, "LudoGameCell"), (FIVE, "LudoGame5PlayerCell"), (SIX, "LudoGame6PlayerCell")):
         middle = point(board.size / 2, board.size / 2)
-        top = sharedDice(board) if board.seats > 4 else [
-            {"sprite": "Board_Crown.png", "at": middle, "scale": board.scale},
-            {"member": "myFirstCell", "at": board.onArm(1, 5, 1)}]
+        top = [{"sprite": "Board_Crown.png", "at": middle, "scale": number(board.scale)},
+               *(sharedDice(board) if board.seats > 4 else [{"member": "myFirstCell", "at": board.onArm(1, 5, 1)}])]
         write(name, {"class": "FlyGameCell", "size": [board.size, board.size], "sheets": ["Common", "Board"], "children": [
             *ground(board), *squares(board), *pointers(board), *bases(board), *closedHomes(board), *top]})
 

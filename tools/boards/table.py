@@ -111,7 +111,7 @@ def overlays(panel):
 
 def main():
     board = {"member": "ludoGameCellNode", "at": [9, 293], "visible": False,
-             "animate": {timeline: {"at": [[0, [-16, 264] if timeline == LUDO_LARGE else [9, 293]]]} for timeline in TIMELINES}}
+             "animate": {timeline: {"at": [[0, [-16, 288] if timeline == LUDO_LARGE else [9, 293]]]} for timeline in TIMELINES}}
     snakes = {"visible": False,
               "animate": both({timeline: {"at": [[0, [0, 256 if timeline == SNAKES_DUEL else 184]]]} for timeline in TIMELINES},
                               shownIn(SNAKES, SNAKES_DUEL)),

@@ -2,6 +2,7 @@
 
 #include "GameUI/BaseLayer/HomeUnlockDialog.h"
 #include "GameUI/BaseLayer/InGameRulesDialog.h"
+#include "LibZelkor/Util/UtilMath.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/SceneManager.h"
 #include "controls/Button.h"
@@ -52,8 +53,10 @@ void FlyGameCell::throwEnable(int seat)
     if (!m_throwButton)
         return;
     m_throwButton->setEnabled(true);
-    const float towardsSeat = 180 + 360.f / float(game().getMaxPlayerCount()) * float(seat - 1);
-    m_publicDice->playTimeLine(EM_DICE_CELL_TIMELINE::RollableShared, 0, towardsSeat);
+    const Vec2 way = m_bases[std::size_t(seat - 1)]->position() - m_throwButton->parent()->position();
+    const float upwards = 90; // the arrow's own way, from the x axis
+    m_publicDice->playTimeLine(
+        EM_DICE_CELL_TIMELINE::RollableShared, 0, UtilMath::getAngleByVec(way) + upwards);
 }
 
 void FlyGameCell::setThrowEnableFalse()
