@@ -6,12 +6,15 @@
 
 #include <GLES2/gl2.h>
 #include <SDL_image.h>
+#include <algorithm>
 #include <cstring>
 
 namespace engine {
 
 namespace {
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+constexpr int longestSide = 4096; // what every graphics card takes
 
 // Weak: a texture ends with the last frame that shows it.
 std::unordered_map<std::string, WeakPtr<Texture>>& texturesByFile()
@@ -66,13 +69,13 @@ Extent readExtent(std::string_view bytes)
 
 Image Image::decode(std::string_view bytes)
 {
-    SDL_RWops* stream = bytes.empty() ? nullptr : SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
-    if (!stream)
+    // For pictures from outside: the library knows more kinds, some of them barely used, and a few bytes can
+    // stand for more pixels than there is memory.
+    const Extent extent = readExtent(bytes);
+    if (extent.width < 1 || extent.height < 1 || std::max(extent.width, extent.height) > longestSide)
         return {};
-    // The library knows more kinds, some of them barely used: nothing for pictures that come from outside.
-    const bool known = IMG_isPNG(stream) || IMG_isJPG(stream);
-    Surface loaded(known ? IMG_Load_RW(stream, 0) : nullptr, SDL_FreeSurface);
-    SDL_RWclose(stream);
+    Surface loaded(
+        IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), SDL_TRUE), SDL_FreeSurface);
     Surface converted(nullptr, SDL_FreeSurface);
     if (loaded && loaded->format->format != SDL_PIXELFORMAT_RGBA32)
         converted.reset(SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0));

@@ -21,6 +21,7 @@ NetworkThread* WebSocket::Link::thread()
     info.port = CONTEXT_PORT_NO_LISTEN;
     info.protocols = protocols;
     info.options = LWS_SERVER_OPTION_DO_SSL_GLOBAL_INIT;
+    info.http_proxy_address = ":0"; // none: a desktop's proxy does not lead to a server on this machine
     context = lws_create_context(&info);
     if (context)
         thread = new NetworkThread([] { lws_service(context, 0); }, [] { lws_cancel_service(context); });
@@ -99,13 +100,14 @@ bool WebSocket::Link::receive(std::string_view piece)
 void WebSocket::Link::end()
 {
     const auto keep = std::exchange(alive, nullptr);
+    bool isError;
     {
         const std::lock_guard guard(lock);
         if (std::exchange(over, true))
             return;
+        isError = !established && !closing;
     }
     connection = nullptr;
-    const bool isError = !established && !closing;
     tellOwner([isError](WebSocket& socket) {
         socket.m_link->state = State::Closed;
         if (const auto handler = socket.onError; isError && handler)

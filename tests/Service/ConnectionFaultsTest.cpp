@@ -1,10 +1,12 @@
 // What a server can do wrong, through a real socket.
+#include "Data/InviteNet.h"
 #include "Data/UserDao.h"
 #include "LibZelkor/Net/MessageCodec.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "PeerTest.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/UiService.h"
 #include "base/Log.h"
 
 #include <sys/resource.h>
@@ -147,6 +149,26 @@ TEST_F(ConnectionFaultsTest, SwitchesAgainWhenTheOtherServerIsGone)
     EXPECT_TRUE(handler->changeUrl("1234", FriendsServer, RoomFromList));
     EXPECT_TRUE(until([&] { return handler->changeUrl("", MainServer, EnterRoom); }, 3));
     accept();
+}
+
+TEST_F(ConnectionFaultsTest, EntersTheRoomOfAnInvitationOnce)
+{
+    const char* const confirmed = R"({"command":"1029","code":1})"; // the server says it after each login
+    GMConfigData::setDataForKey("SocketURL_friend", peer->address());
+    auto invitation = InviteNet::createInstance();
+    invitation->setRoomCode("4711");
+    UiService::getInstance()->acceptInvitation(invitation);
+    accept();
+    answer(confirmed);
+    wait(0.2f);
+    receive(2000);
+    peer->hangUp();
+    accept();
+    answer(confirmed);
+    wait(0.2f);
+    PlayerService::getInstance()->sendReadyRequent();
+    for (int command = receive(); command != 2002; command = receive())
+        EXPECT_NE(command, 2000) << "that would leave the match under way";
 }
 
 } // namespace

@@ -28,7 +28,7 @@ void ImageDownloader::addValueMap(Value::Map description, int cacheType)
 {
     const std::string name = description["head"].toText(), url = description["url"].toText();
     const bool isWeb = url.starts_with("http://") || url.starts_with("https://");
-    if (!isWeb || (cacheType == asFile && !isFileName(name)))
+    if (!isWeb || !isFileName(name))
         return;
     description["cacheType"] = cacheType;
     m_pendingList.try_emplace(name, Download{std::move(description)});
@@ -38,10 +38,11 @@ void ImageDownloader::executeDownload()
 {
     if (m_isDownloading || m_pendingList.empty())
         return;
-    const std::int64_t now = engine::clock::now();
-    auto fewerFailures = [](const auto& a, const auto& b) { return a.second.failures < b.second.failures; };
-    const auto& [name, next] = *std::ranges::min_element(m_pendingList, fewerFailures);
-    if (next.notBefore > now)
+    auto turn = [now = engine::clock::now()](const auto& entry) {
+        return std::pair(entry.second.notBefore > now, entry.second.failures);
+    };
+    const auto& [name, next] = *std::ranges::min_element(m_pendingList, {}, turn);
+    if (next.notBefore > engine::clock::now())
         return;
     m_isDownloading = true;
     const HttpRequest request{.url = next.description.at("url").toText(), .tag = name};

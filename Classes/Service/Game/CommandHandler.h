@@ -30,7 +30,8 @@ public:
     void addRoomCode(const std::string& roomCode); // for the next connection
     void updateUserData();
     EM_URL_TYPE urlType() const { return m_urlType; }
-    EM_CHANGE_TYPE changeType() const { return m_changeType; }
+    // Once for each switch: the server confirms every login, also after a lost line.
+    EM_CHANGE_TYPE takeChangeType() { return std::exchange(m_changeType, NothingFurther); }
 
     static bool isRoomCode(const std::string& text); // letters and digits: it becomes part of an address
 

@@ -173,11 +173,12 @@ void UiService::removeInvitedDialog()
 void UiService::changeUrlSuccess()
 {
     auto* connection = CommandHandler::getInstance();
-    if (connection->changeType() != SharedRoom)
+    const EM_CHANGE_TYPE reason = connection->takeChangeType();
+    if (reason != SharedRoom)
         showLoading(false);
     if (connection->urlType() != FriendsServer)
         return;
-    switch (connection->changeType()) {
+    switch (reason) {
     case EnterRoom:
         return post("change_rul_enterroom");
     case AcceptInvitation:

@@ -62,6 +62,17 @@ TEST_F(DrawTest, MissingPictureLeavesTheOldOne)
     EXPECT_FALSE(sprite->setFrame("Nobody_drew_this.png"));
     EXPECT_EQ(sprite->frame(), before);
     EXPECT_FALSE(Sprite::create("Nobody_drew_this.png"));
+}
+
+TEST_F(DrawTest, PicturesFromOutsideFitTheGraphicsCard)
+{
+    const std::string file = writableFolder() + "picture.png";
+    const auto decode = [&](int width) {
+        Image{width, 2, std::vector<std::uint8_t>(std::size_t(width) * 2 * 4, 255)}.savePng(file);
+        return Frame::decode(files::readText(file));
+    };
+    EXPECT_TRUE(decode(4096));
+    EXPECT_FALSE(decode(20000));
     EXPECT_FALSE(Frame::decode("no picture at all"));
 }
 
