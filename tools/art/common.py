@@ -52,7 +52,7 @@ def trays(art):
              (20, 18, 20, 17))
     art.draw("Toast", 80, 72, chip("dark", 80, 72), (38, 36, 38, 35))
     art.draw("Field", 88, 80, hollow(88, 80, 40, "#151A47", "#FFF6E5"), (42, 40, 42, 39))
-    art.draw("Field_paper", 72, 72, hollow(72, 72, 28, "#D9BA89", "#FFFDF8"), (32, 34, 32, 32))
+    art.draw("Field_paper", 72, 72, hollow(72, 72, 28, "#D9BA89", "#F7EAD0"), (32, 34, 32, 32))
     art.draw("Hollow_paper", 72, 72, hollow(72, 72, 28), (32, 34, 32, 32))
     art.draw("Hollow_dark", 72, 72, hollow(72, 72, 28, "#151A47", "#262F7C"), (32, 34, 32, 32))
     art.draw("BottomBar", 96, 96, '<path d="M0 36A36 36 0 0 1 36 0H60A36 36 0 0 1 96 36V96H0Z" fill="#5A67C9"/>'

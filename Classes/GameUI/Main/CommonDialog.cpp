@@ -26,11 +26,12 @@ void CommonDialog::bind(LayoutBinder& layout)
 
 void CommonDialog::setString(const std::string& text)
 {
-    constexpr float margin = 36;
+    constexpr float aside = 48, above = 28;
     if (!m_text || !m_panel)
         return;
     m_text->setText(text);
-    m_panel->setSize({m_panel->size().width, m_text->size().height + 2 * margin});
+    const Size size = m_text->size();
+    m_panel->setSize({size.width + 2 * aside, size.height + 2 * above});
 }
 
 void CommonDialog::onTimelineEnded(const std::string& name)

@@ -13,7 +13,7 @@ void eventLight::show(Node* button, float scale)
         return;
     light->playAnimationByType(1);
     light->setScale(scale);
-    button->addChild(light, 0, lightTag);
+    button->addChild(light, -1, lightTag);
 }
 
 void eventLight::hide(Node* button)

@@ -67,8 +67,13 @@ void MultiSelectDialog::open(EM_GAME_TYPE gameType)
     showRules(gameType);
 
     const int most = gameType == Ludo ? mostOfLudo : mostOfSnakes;
-    for (int count = fewest; count <= mostOfLudo; ++count)
-        m_countButtons[std::size_t(count - fewest)]->setVisible(count <= most);
+    const Vec2 last = m_countButtons[std::size_t(most - fewest)]->position();
+    const Vec2 toMiddle = (m_countButtons.back()->position() - last) * 0.5f;
+    for (int count = fewest; count <= mostOfLudo; ++count) {
+        Button* button = m_countButtons[std::size_t(count - fewest)];
+        button->setVisible(count <= most);
+        button->setPosition(button->position() + toMiddle);
+    }
     offerSavedGames();
 
     // Both games share what was chosen last.
