@@ -126,8 +126,8 @@ def main():
         {"button": "back", "member": "backControl", "on": "onQuit", "at": [64, 1222]},
         {"use": "coins", "member": "playerCoinsNum4pNode", "at": [360, 1222], "visible": False, "children": [
             {"use": "coinsText", "member": "player1Coins4pLabel"}]},
-        {"button": "icon", "icon": "leave", "member": "kickOutControl", "on": "onKickOut", "at": right, "visible": False},
-        {"button": "icon", "icon": "trophy", "member": "localScoreRankControl", "on": "onLocalScoreRank", "at": nextToIt,
+        {"button": "icon", "icon": "leave", "member": "kickOutControl", "on": "onKickOut", "at": nextToIt, "visible": False},
+        {"button": "icon", "icon": "trophy", "member": "localScoreRankControl", "on": "onLocalScoreRank", "at": right,
          "visible": False},
         {"button": "icon", "icon": "vibration", "member": "trembleControl", "on": "onTremble", "at": right, "children": [
             {"member": "shutIconSprite", "sprite": "Icon_off.png", "at": ["50%", "50%+4"], "visible": False}]},
