@@ -35,6 +35,7 @@ void ScrollBar::follow(ScrollView& list)
     m_following = true;
     setRange(list.topOffset().y, 0);
     setValue(list.offset().y);
+    setVisible(minimum() < maximum());
     m_following = false;
 }
 

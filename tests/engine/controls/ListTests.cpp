@@ -202,7 +202,7 @@ TEST_F(ListTest, ListAndScrollBarFollowEachOther)
     EXPECT_EQ(reports, 2);
     count = 2;
     table->reload();
-    EXPECT_FALSE(bar->isNeeded());
+    EXPECT_FALSE(bar->isVisible());
     bar->removeFromParent();
     table->scrollToBottom(); // alone
 }
