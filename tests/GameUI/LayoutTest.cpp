@@ -2,9 +2,11 @@
 
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "files/Files.h"
+#include "layout/NodeClasses.h"
 #include "text/Label.h"
 
 #include <map>
+#include <regex>
 #include <set>
 
 namespace {
@@ -91,4 +93,26 @@ TEST_F(LayoutTest, TextsFitInEnglishAndTamil)
         }
     }
     complain();
+}
+
+// A member that a layout has lost is missing from the picture; the screen goes on without it.
+TEST_F(LayoutTest, ScreensStandWithoutTheirMembers)
+{
+    std::set<std::string> classes;
+    const std::regex named("\"class\": \"(\\w+)\"");
+    for (const std::string& name : allLayouts()) {
+        layout::read(name); // brings its pictures
+        const std::string text = files::readText("ui/ccb/" + name + ".ccbi");
+        for (std::sregex_iterator found(text.begin(), text.end(), named), end; found != end; ++found)
+            classes.insert((*found)[1]);
+    }
+    EXPECT_TRUE(classes.contains("MainLayer"));
+    for (const std::string& name : classes) {
+        SCOPED_TRACE(name);
+        const auto screen = (*findNodeClass(name))();
+        dynamic_cast<LoadedListener&>(*screen).layoutLoaded();
+        add(screen);
+        step(0.5f);
+        screen->removeFromParent();
+    }
 }

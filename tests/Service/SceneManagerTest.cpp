@@ -63,6 +63,17 @@ TEST_F(SceneManagerTest, TheCloseHandlerHearsTheBackKeyOnceUnlessTheClickGuardRe
     EXPECT_EQ(view->asked, 1);
 }
 
+TEST_F(SceneManagerTest, ACloseHandlerThatAsksNoGuardHearsTheBackKeyOnceWhateverTheClicks)
+{
+    auto view = open("View");
+    view->setCloseCallback([&](Ref*, ControlEvent) { view->onBack(); });
+    view->setIsClick(false);
+    step(0.4f);
+    pressBack();
+    pressBack();
+    EXPECT_EQ(view->asked, 1);
+}
+
 TEST_F(SceneManagerTest, NamesChooseTheLayerUnlessTheCallerDoes)
 {
     EXPECT_EQ(open("ExitDialog")->z(), 20);

@@ -15,6 +15,7 @@ static constexpr int jumpMark = 100; // a mark on the holder with this tag and t
 
 void GridCell::bind(LayoutBinder& layout)
 {
+    layout.allowGaps(); // a square has one of the two
     layout.member("gridSprite", m_gridSprite);
     layout.member("centralGridSprite", m_centralGridSprite);
 }

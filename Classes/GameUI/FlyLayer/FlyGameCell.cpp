@@ -25,6 +25,7 @@ RefPtr<FlyGameCell> FlyGameCell::createInstance(int playerCount)
 void FlyGameCell::bind(LayoutBinder& layout)
 {
     layout.registerAs("FlyGameCell");
+    layout.allowGaps(); // small boards lack the last seats
     layout.members("basePlayer%dSprite", m_bases);
     layout.members("basePlayerFlash%dSprite", m_flashes);
     layout.members("finalPointer0%dSprite", m_pointers);

@@ -64,6 +64,10 @@ void MainLayer::bind(LayoutBinder& layout)
     layout.member("playLocalMultiControl", m_modeButtons[1]);
     layout.member("onLineMultiControl", m_modeButtons[2]);
     layout.member("playWithFriendsControl", m_modeButtons[3]);
+    layout.member("Text_homeComputer", m_modeTitles[0]);
+    layout.member("Text_homePass", m_modeTitles[1]);
+    layout.member("Text_homeOnline", m_modeTitles[2]);
+    layout.member("Text_homeFriends", m_modeTitles[3]);
     layout.members("playersOnlineCount%dNode", m_countNodes);
     layout.members("playerOnlineCount%dLabel", m_counts);
     layout.members("mLButtonText%dLabel", m_countTitles);
@@ -108,8 +112,8 @@ void MainLayer::onNodeLoaded()
     const bool hasShop = UiService::getInstance()->isOpenShop();
     m_addCoinMark->setVisible(hasShop);
     m_addCoinButton->setEnabled(hasShop);
-    for (std::size_t i = 0; i < m_modeButtons.size(); ++i)
-        m_titleHeights[i] = m_modeButtons[i]->child(titleTag)->position().y;
+    for (std::size_t i = 0; i < m_modeTitles.size(); ++i)
+        m_titleHeights[i] = m_modeTitles[i]->position().y;
     initPlayerCount();
     m_version->setText(UiService::getInstance()->getNameByNode("versionCodeLabel") + " "
         + PlatformService::getInstance()->getVersionName());

@@ -91,8 +91,6 @@ private:
     void onBuddies();
     void onShare();
 
-    static constexpr int titleTag = 10; // in the four buttons that start a game
-
     Node* m_sky = nullptr;
     Node* m_moon = nullptr;
     Node* m_upNode = nullptr;
@@ -122,6 +120,7 @@ private:
     std::array<Node*, 4> m_countNodes{};
     std::array<Label*, 4> m_counts{};
     std::array<Label*, 4> m_countTitles{};
+    std::array<Label*, 4> m_modeTitles{};
     std::array<float, 4> m_titleHeights{};
     Sprite* m_friendsFrame = nullptr;
     Node* m_hotIcon = nullptr;

@@ -64,7 +64,7 @@ void MainLayer::initPlayerCount(const PlayerCountValue* now)
             text->setVisible(isPlayed);
         m_counts[i]->setText(" " + StringUtil::formatIntComma(counts[i]));
         UIUtil::calculateTheLocation({m_countTitles[i], m_counts[i]});
-        Node* title = m_modeButtons[i]->child(titleTag);
+        Node* title = m_modeTitles[i];
         const float alone = (m_titleHeights[i] + m_countNodes[i]->position().y) / 2 + 8;
         title->setPosition(title->position().x, isPlayed ? m_titleHeights[i] : alone);
     }

@@ -83,14 +83,11 @@ void SceneInterface::pressBackKey()
     m_removedClassName = view->getClassName();
     if (view->getIsBackKeyReleased())
         return;
+    view->setIsBackKeyReleased(true); // one back key for each view; the click guard may take that back
     if (auto close = view->getCloseCallback()) {
-        // A view takes one back key only, unless the click guard refuses the handler: then the next one
-        // counts.
-        view->setIsBackKeyReleased(view->isClick());
         close(nullptr, ControlEvent::TouchUpInside);
         return;
     }
-    view->setIsBackKeyReleased(true);
     view->removeMyFromParent(false);
     view->removeFromParent();
     forget(view);

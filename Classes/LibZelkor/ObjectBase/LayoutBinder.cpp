@@ -19,6 +19,15 @@ Control::Handler LayoutBinder::guarded(std::function<void(Ref*)> handler, BNTSta
     };
 }
 
+void LayoutBinder::keep(RefPtr<Node> standIn)
+{
+    if (!m_layer.m_standIns)
+        m_layer.m_standIns = Node::create();
+    m_layer.m_standIns->addChild(standIn);
+    if (auto* cell = dynamic_cast<LoadedListener*>(standIn.get()))
+        cell->layoutLoaded();
+}
+
 int LayoutBinder::numberIn(std::string_view pattern) const
 {
     auto hole = pattern.find("%d");

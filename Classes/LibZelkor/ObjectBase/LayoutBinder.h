@@ -16,12 +16,12 @@ class LayoutLayer;
 // What a button press does to further presses on the same screen.
 enum class BNTStauts {
     Pause = 0, // none for 0.2 s
-    Lock = 1, // none until the screen accepts them again
+    Lock = 1, // none any more: the screen is about to close
     Keep = 3, // accepted at once
 };
 
 // Asks a screen's table of members and handlers one question: "who is called NAME?". The layout test asks for
-// all.
+// all. A member that the layout lacks is an unseen node of its own: screens use theirs without asking.
 class LayoutBinder {
 public:
     // A node that the layout names and the screen uses. A node of another class leaves the member empty.
@@ -31,6 +31,8 @@ public:
             m_names->members.emplace_back(name);
         else if (m_question == Question::Member && !m_found && name == m_name)
             assign(field);
+        else if (m_question == Question::Gaps && !field && !m_mayLack)
+            field = standIn<T>();
     }
 
     // A row of them, numbered where the pattern says "%d".
@@ -44,8 +46,14 @@ public:
             int index = numberIn(pattern) - first;
             if (index >= 0 && index < int(N))
                 assign(fields[index]);
+        } else if (m_question == Question::Gaps && !m_mayLack) {
+            for (T*& field : fields)
+                field = field ? field : standIn<T>();
         }
     }
+
+    // This class has layouts that lack some of its members; they stay empty, and it asks before it uses them.
+    void allowGaps() { m_mayLack = true; }
 
     // The tutorial finds the members of this screen under the group's name.
     void registerAs(const char* group) { m_group = group; }
@@ -86,7 +94,7 @@ public:
 
 private:
     friend class LayoutLayer;
-    enum class Question { Member, Handler, List };
+    enum class Question { Member, Handler, List, Gaps };
 
     LayoutBinder(LayoutLayer& layer, Question question, std::string_view name, Node* node, Names* names)
         : m_layer(layer)
@@ -103,6 +111,13 @@ private:
         field = dynamic_cast<T*>(m_node);
         m_misfit = !field;
     }
+    template <class T> T* standIn()
+    {
+        auto node = createObject<T>();
+        keep(node);
+        return node.get();
+    }
+    void keep(RefPtr<Node> standIn);
     template <class S> S* screen() const { return static_cast<S*>(&m_layer); }
     bool wants(std::string_view name);
     Control::Handler guarded(std::function<void(Ref*)> handler, BNTStauts status) const;
@@ -118,4 +133,5 @@ private:
     const char* m_group = nullptr;
     bool m_found = false;
     bool m_misfit = false;
+    bool m_mayLack = false;
 };

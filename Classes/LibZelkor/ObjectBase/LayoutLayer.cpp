@@ -28,19 +28,19 @@ bool LayoutLayer::bindMember(std::string_view name, Node* node)
         UIUtil::nodeScaleAdjust(node, fitsScreen);
         return true;
     }
-    if (auto* label = dynamic_cast<Label*>(node); label && name.starts_with("Text_"))
-        return UIUtil::showCaption(label, name);
+    auto* caption = name.starts_with("Text_") ? dynamic_cast<Label*>(node) : nullptr;
+    const bool isShown = caption && UIUtil::showCaption(caption, name);
 
     LayoutBinder question(*this, LayoutBinder::Question::Member, name, node, nullptr);
     bind(question);
     if (question.m_misfit)
         logFault(m_className + ": the layout's '" + std::string(name) + "' is a node of another kind");
     if (!question.m_found || question.m_misfit)
-        return false;
+        return isShown;
     m_nodeMap.try_emplace(std::string(name), node);
     if (question.m_group)
         ClassFactory::getInstance()->registObjectName(question.m_group, std::string(name), node);
-    return true;
+    return !caption || isShown;
 }
 
 Control::Handler LayoutLayer::findHandler(std::string_view name)
@@ -58,6 +58,13 @@ std::function<void()> LayoutLayer::findCall(std::string_view name)
     return [handler = std::move(handler)] { handler(nullptr, ControlEvent::TouchUpInside); };
 }
 
+void LayoutLayer::layoutLoaded()
+{
+    LayoutBinder question(*this, LayoutBinder::Question::Gaps, {}, nullptr, nullptr);
+    bind(question);
+    onNodeLoaded();
+}
+
 LayoutBinder::Names LayoutLayer::boundNames()
 {
     LayoutBinder::Names names;
@@ -72,10 +79,13 @@ void LayoutLayer::show()
     setVisible(true);
 }
 
-bool LayoutLayer::isTouchUpInside(Ref*, ControlEvent event, BNTStauts status)
+bool LayoutLayer::isTouchUpInside(Ref* sender, ControlEvent event, BNTStauts status)
 {
-    if (event != ControlEvent::TouchUpInside || !m_isClick || m_isLocked)
+    if (event != ControlEvent::TouchUpInside || !m_isClick || m_isLocked) {
+        if (!sender) // the back key came too early: the next one counts
+            m_isBackKeyReleased = false;
         return false;
+    }
     m_isClick = status == BNTStauts::Keep;
     if (status == BNTStauts::Pause)
         setClickEnableDelay(clickPause);

@@ -76,13 +76,14 @@ protected:
     Control::Handler findHandler(std::string_view name) override;
 
 private:
-    friend class LayoutFactory;
+    friend class LayoutBinder;
     bool bindMember(std::string_view name, Node* node) override;
     std::function<void()> findCall(std::string_view name) override;
     void keepTimelines(RefPtr<Timelines> timelines) override { m_timelines = std::move(timelines); }
-    void layoutLoaded() override { onNodeLoaded(); }
+    void layoutLoaded() override;
 
     std::map<std::string, RefPtr<Node>, std::less<>> m_nodeMap; // the first node under a name stays
+    RefPtr<Node> m_standIns; // of members that the layout lacks
     RefPtr<Timelines> m_timelines;
     CloseCallback m_closeCallback;
     std::function<void()> m_leaveCallback;

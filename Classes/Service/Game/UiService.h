@@ -153,7 +153,8 @@ private:
     void offerVideoCoins(); // when the player has free videos left
     void changeUrlSuccess(); // the server has confirmed a switch
     void enterInvitedRoom();
-    void markBuddy(const std::string& id, int mark); // at the table: 0 none, 1 buddy, 2 asked
+    // 0 none, 1 buddy, 2 asked. False when that player is not at the table.
+    bool markBuddy(const std::string& id, int mark);
 
     std::map<std::string, RefPtr<LanguageInfo>, std::less<>>
         m_texts; // by key; the first row under a key stays

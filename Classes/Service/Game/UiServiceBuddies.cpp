@@ -109,15 +109,11 @@ void UiService::beAddFriend(FriendsNet* player)
 
 void UiService::friendAccept(FriendsNet* buddy)
 {
-    auto* game = GameService::getInstance();
-    if (!buddy || !game->getIsGaming())
+    if (!buddy || !GameService::getInstance()->getIsGaming())
         return;
-    markBuddy(buddy->getId(), buddy->getIsFriend());
-    for (const auto& [number, player] : game->getPlayerDataList()) {
-        if (player && player->getId() == buddy->getId() && buddy->getIsFriend()) {
-            ++m_haveFriendInGame;
-            post("request_success_add_friend", 2);
-        }
+    if (markBuddy(buddy->getId(), buddy->getIsFriend()) && buddy->getIsFriend()) {
+        ++m_haveFriendInGame;
+        post("request_success_add_friend", 2);
     }
 }
 
@@ -128,11 +124,15 @@ void UiService::friendDelMe(FriendsNet* buddy)
         markBuddy(buddy->getId(), 0);
 }
 
-void UiService::markBuddy(const std::string& id, int mark)
+bool UiService::markBuddy(const std::string& id, int mark)
 {
+    bool isAtTable = false;
     for (const auto& [number, player] : GameService::getInstance()->getPlayerDataList())
-        if (player && !id.empty() && player->getId() == id)
+        if (player && !id.empty() && player->getId() == id) { // the computer's players have none
             player->setIsFriend(mark);
+            isAtTable = true;
+        }
+    return isAtTable;
 }
 
 // --- Challenges
