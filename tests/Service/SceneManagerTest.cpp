@@ -1,6 +1,9 @@
 #include "GameTest.h"
 
 #include "GameUI/Main/CommonDialog.h"
+#include "GameUI/Main/MainLayer.h"
+#include "GameUI/Main/NetLoadingDialog.h"
+#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
 #include "Service/Game/SceneManager.h"
 #include "stage/Notifications.h"
@@ -114,6 +117,83 @@ TEST_F(SceneManagerTest, AViewMayCloseItselfAndReplaceTheSceneInItsOwnHandler)
     tap(Vec2{360, 640});
     EXPECT_EQ(stack.getSceneClassName(), "Next");
     EXPECT_FALSE(stack.isHaveViewData());
+}
+
+TEST_F(SceneManagerTest, APushedSceneGoesBackToTheOneBelowOrHome)
+{
+    stack.replaceScene(View::create(), "Below");
+    step(0.1f);
+    const Node* below = &scene();
+    auto shop = View::create();
+    shop->setIsPopScene(true);
+    stack.pushScene(shop);
+    step(0.1f);
+    open("Dialog"); // says nothing about popping: it must not turn the way back into a new home screen
+    stack.popScene();
+    step(0.1f);
+    EXPECT_EQ(&scene(), below);
+
+    stack.pushScene(View::create());
+    step(0.1f);
+    stack.popScene();
+    step(0.1f);
+    EXPECT_TRUE(SceneManager::isNodeAlreadyAdded<MainLayer>());
+    EXPECT_EQ(stack.getSceneClassName(), "MainLayer");
+}
+
+TEST_F(SceneManagerTest, TheBackKeyReachesOnlyViewsThatThePlayerSees)
+{
+    auto below = open("Below");
+    stack.pushScene(View::create());
+    step(0.4f);
+    EXPECT_FALSE(stack.isHaveViewData());
+    pressBack();
+    auto lost = open("Lost");
+    step(0.4f);
+    Stage::get().pop();
+    step(0.1f);
+    EXPECT_EQ(stack.getCurClassName(), "Below");
+    pressBack();
+    EXPECT_FALSE(below->parent());
+
+    open("Wheel");
+    stack.replaceScene(View::create(), "Next");
+    EXPECT_EQ(stack.getCurClassName(), "");
+}
+
+TEST_F(SceneManagerTest, AScreenWithoutItsLayoutChangesNothing)
+{
+    stack.replaceScene(View::create(), "Here");
+    step(0.1f);
+    const Node* here = &scene();
+    const auto missing = SceneFactory::getLayer("NoSuchLayout");
+    EXPECT_FALSE(missing);
+    EXPECT_FALSE(SceneFactory::getScene(missing));
+    EXPECT_FALSE(SceneFactory::getLayer<CommonDialog>("ExitConfirmDialog")) << "another screen's layout";
+    stack.addNodeToScene("Missing", missing);
+    stack.addNodeToScene("Missing", missing, 0, false);
+    post("playNextTip");
+    stack.pushScene(missing);
+    stack.replaceScene(missing, "Missing");
+    step(0.1f);
+    EXPECT_EQ(&scene(), here);
+    EXPECT_EQ(stack.getSceneClassName(), "Here");
+    EXPECT_FALSE(stack.isHaveViewData());
+}
+
+TEST_F(SceneManagerTest, TheSharedLoadingOverlayIsThereOnceAndTakesABackKeyEachTime)
+{
+    allowSurvivors();
+    auto* overlay = NetLoadingDialog::getInstance();
+    for (int time : {1, 2}) {
+        overlay->show();
+        overlay->show();
+        EXPECT_EQ(scene().childCount(), 1);
+        step(0.4f);
+        pressBack();
+        EXPECT_FALSE(overlay->parent()) << time;
+        EXPECT_FALSE(stack.isHaveViewData());
+    }
 }
 
 TEST_F(SceneManagerTest, ANoticeIsNoViewAndGoesByItselfOrAtATouch)

@@ -21,6 +21,9 @@ const std::map<std::string, int, std::less<>> layerZOrder = {
 
 // Notices that go by themselves: the back key passes over them.
 const std::set<std::string> notInViewList = {"CommonDialog", "MillionPrizeGetPointsDialog"};
+
+// Not below a pushed scene, and not taken away by other ways than the stack's.
+bool isShown(const Node& view) { return view.parent() && view.parent() == Stage::get().scene(); }
 } // namespace
 
 SceneInterface::SceneInterface()
@@ -52,8 +55,8 @@ void SceneInterface::addNodeToViewList(const std::string& name, LayoutLayer* nod
 {
     if (notInViewList.contains(name))
         return;
-    m_curClassName = name;
     node->setClassName(name);
+    node->setIsBackKeyReleased(false); // a view may open again
     m_viewList.emplace_back(node);
     darkenOnce();
     m_isViewReady = false;
@@ -75,11 +78,25 @@ void SceneInterface::removeCurrentView(LayoutLayer* node, bool isPopScene)
     statisticsPageView();
 }
 
+LayoutLayer* SceneInterface::topView() const
+{
+    for (auto view = m_viewList.rbegin(); view != m_viewList.rend(); ++view)
+        if (isShown(**view))
+            return view->get();
+    return nullptr;
+}
+
+std::string SceneInterface::getCurClassName() const
+{
+    const LayoutLayer* view = topView();
+    return view ? view->getClassName() : std::string();
+}
+
 void SceneInterface::pressBackKey()
 {
-    if (!m_isViewReady || !m_isExecuteReturnKey || m_viewList.empty())
+    const RefPtr<LayoutLayer> view(topView());
+    if (!m_isViewReady || !m_isExecuteReturnKey || !view)
         return;
-    RefPtr<LayoutLayer> view = m_viewList.back();
     m_removedClassName = view->getClassName();
     if (view->getIsBackKeyReleased())
         return;
@@ -96,18 +113,16 @@ void SceneInterface::pressBackKey()
 
 void SceneInterface::forget(const LayoutLayer* node)
 {
-    auto place = std::find(m_viewList.begin(), m_viewList.end(), node);
-    if (place != m_viewList.end())
-        m_viewList.erase(place);
+    std::erase_if(m_viewList, [node](const auto& view) { return view == node || !view->parent(); });
     darkenOnce();
-    m_curClassName = m_viewList.empty() ? std::string() : m_viewList.back()->getClassName();
 }
 
 void SceneInterface::darkenOnce()
 {
     bool isDark = false;
     for (auto view = m_viewList.rbegin(); view != m_viewList.rend(); ++view)
-        if (auto* backdrop = (*view)->child<ColorLayer>(LayoutDialog::backdropTag))
+        if (auto* backdrop = (*view)->child<ColorLayer>(LayoutDialog::backdropTag);
+            backdrop && isShown(**view))
             backdrop->setVisible(!std::exchange(isDark, true));
 }
 
@@ -122,10 +137,10 @@ void SceneInterface::showNext()
     addNodeToScene(name, node, 1, true);
 }
 
-const std::string& SceneInterface::viewedPage() const
+std::string SceneInterface::viewedPage() const
 {
-    for (auto* name : {&m_hideClassName, &m_curClassName})
-        if (!name->empty())
-            return *name;
-    return m_sceneClassName;
+    if (!m_hideClassName.empty())
+        return m_hideClassName;
+    const std::string view = getCurClassName();
+    return view.empty() ? m_sceneClassName : view;
 }

@@ -19,7 +19,7 @@ public:
     virtual void addNodeToScene(const std::string& name, RefPtr<LayoutLayer> node, int z, bool show);
     int getLayerZOrder(std::string_view name) const;
 
-    bool isHaveViewData() const { return !m_viewList.empty(); }
+    bool isHaveViewData() const { return topView(); }
     bool takesBackKey() const { return m_viewList.empty() || m_isViewReady; }
     // A given view goes; without one, the back key has been pressed.
     void removeCurrentView(LayoutLayer* node, bool isPopScene);
@@ -33,7 +33,7 @@ public:
         return scene ? scene->firstChild<T>() : nullptr;
     }
 
-    const std::string& getCurClassName() const { return m_curClassName; } // of the top view
+    std::string getCurClassName() const; // of the top view
     const std::string& getHideClassName() const { return m_hideClassName; } // of an open side pane
     void setHideClassName(std::string name) { m_hideClassName = std::move(name); }
     const std::string& getSceneClassName() const { return m_sceneClassName; }
@@ -44,7 +44,7 @@ protected:
     SceneInterface();
     void showNext(); // the next waiting dialog
     virtual void statisticsPageView() { }
-    const std::string& viewedPage() const; // what the player sees: side pane, top view or scene
+    std::string viewedPage() const; // what the player sees: side pane, top view or scene
 
     std::string m_sceneClassName;
     std::string m_removedClassName; // until its page view has ended
@@ -52,14 +52,14 @@ protected:
 private:
     void addNodeToViewList(const std::string& name, LayoutLayer* node);
     void pressBackKey();
+    LayoutLayer* topView() const;
     void forget(const LayoutLayer* node);
     void darkenOnce(); // however many dialogs lie on each other
 
     static inline SceneInterface* s_delegate = nullptr;
     std::map<std::string, RefPtr<LayoutLayer>> m_waitShowNodeMap;
-    std::vector<RefPtr<LayoutLayer>> m_viewList; // in order of opening
+    std::vector<RefPtr<LayoutLayer>> m_viewList; // in order of opening, of all scenes
     std::string m_showingNodeName;
-    std::string m_curClassName;
     std::string m_hideClassName;
     bool m_isViewReady = false; // the back key waits 0.3 s after a view has opened
     bool m_isExecuteReturnKey = true;
