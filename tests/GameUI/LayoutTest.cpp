@@ -55,19 +55,24 @@ TEST_F(LayoutTest, ScreensAndLayoutsKnowTheSameNames)
 {
     std::map<std::string, std::set<std::string>> missing; // by class: in none of its layouts
     std::map<std::string, std::set<std::string>> found;
+    const std::string parts = files::readText("ui/ccb/styles.json"); // some bring their buttons' handlers
     for (const std::string& name : allLayouts()) {
         auto root = layout::read(name);
         if (!root) {
             ADD_FAILURE() << name << " can't be read";
             continue;
         }
+        const std::string text = files::readText("ui/ccb/" + name + ".ccbi") + parts;
         walk(*root, [&](Node& node) {
             auto* layer = dynamic_cast<LayoutLayer*>(&node);
             if (!layer)
                 return;
-            std::string screen = typeid(*layer).name();
-            for (const std::string& member : layer->boundNames().members)
+            const std::string screen = typeid(*layer).name();
+            const auto names = layer->boundNames();
+            for (const std::string& member : names.members)
                 (layer->getNodeFromMap(member) ? found : missing)[screen].insert(member);
+            for (const std::string& handler : names.handlers)
+                (text.find('"' + handler + '"') != text.npos ? found : missing)[screen].insert(handler);
         });
     }
     for (const auto& [screen, members] : missing)

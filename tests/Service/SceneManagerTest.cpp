@@ -196,6 +196,24 @@ TEST_F(SceneManagerTest, TheSharedLoadingOverlayIsThereOnceAndTakesABackKeyEachT
     }
 }
 
+TEST_F(SceneManagerTest, APageThatWaitsForItsListStillTakesTouches)
+{
+    auto* page = add(Node::create());
+    page->setSize({400, 400});
+    auto* button = add(Button::create({400, 400}), -1);
+    button->setPosition(200, 200);
+    int taps = 0;
+    button->on(ControlEvent::TouchUpInside, [&](Ref*, ControlEvent) { ++taps; });
+    NetLoadingDialog::showOn(page, true);
+    NetLoadingDialog::showOn(page, true);
+    EXPECT_EQ(page->childCount(), 1);
+    step(0.1f);
+    tap(Vec2{200, 200});
+    EXPECT_EQ(taps, 1);
+    NetLoadingDialog::showOn(page, false);
+    EXPECT_EQ(page->childCount(), 0);
+}
+
 TEST_F(SceneManagerTest, ANoticeIsNoViewAndGoesByItselfOrAtATouch)
 {
     int closed = 0;

@@ -70,6 +70,27 @@ TEST_F(UiServiceTest, ALoadingOverlayIsThereOnceAndNeverForEver)
     EXPECT_EQ(scene().childCount(), 0);
 }
 
+TEST_F(UiServiceTest, AScreenThatWaitsIsCoveredUntilItsAnswerOrItsEnd)
+{
+    auto* screen = add(Node::create());
+    int heard = 0;
+    const auto ask = [&] {
+        ui.showLoadingUntil("answer", screen, [&](const Value& answer) { heard += answer.toInt(); });
+    };
+    ask();
+    step(0.5f);
+    EXPECT_TRUE(scene().child(GeneralLoading));
+    post("answer", 1);
+    EXPECT_FALSE(scene().child(GeneralLoading));
+    post("answer", 10); // somebody else's
+    EXPECT_EQ(heard, 1);
+    ask();
+    step(0.1f);
+    screen->removeFromParent();
+    step(0.3f);
+    EXPECT_FALSE(scene().child(GeneralLoading));
+}
+
 TEST_F(UiServiceTest, ChangesOfBuddiesMarkTheirSeatsBeforeAnybodyHearsOfThem)
 {
     auto buddy = FriendsNet::createInstance();

@@ -21,13 +21,11 @@ void InGameRulesDialog::bind(LayoutBinder& layout)
 {
     layout.members("iGRDText%dLabel", m_titles);
     layout.members("page1InfoText%dLabel", m_texts);
-    layout.click("onBack", &InGameRulesDialog::onBack);
     layout.click("onNext", &InGameRulesDialog::onNext);
 }
 
 void InGameRulesDialog::onNodeLoaded()
 {
-    closeWith("onBack");
     const auto* texts = UiService::getInstance();
     for (std::size_t i = 0; i < m_titles.size(); ++i)
         m_titles[i]->setText(texts->getNameByNode(StringUtil::getGString("iGRDText%dLabel", int(i) + 1)));

@@ -14,7 +14,6 @@ public:
 
 private:
     void bind(LayoutBinder&) override;
-    void onBack() { removeMyFromParent(true); }
     void onNext() { playTimeLine(Basics); }
     void playTimeLine(Page page);
 

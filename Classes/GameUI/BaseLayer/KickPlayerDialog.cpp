@@ -22,7 +22,6 @@ void KickPlayerDialog::bind(LayoutBinder& layout)
     layout.members("color%dSprite", m_colors);
     layout.member("groundSlice", m_ground);
     layout.member("footerNode", m_footer);
-    layout.click("onBack", &KickPlayerDialog::onBack);
     layout.click("onKickOut", &KickPlayerDialog::onKickOut);
     layout.click("onBackToMenu", &KickPlayerDialog::onBackToMenu);
 }

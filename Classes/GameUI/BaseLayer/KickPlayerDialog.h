@@ -13,7 +13,6 @@ public:
 
 private:
     void bind(LayoutBinder&) override;
-    void onBack() { removeMyFromParent(true); }
     void onKickOut(Ref* button);
     void onBackToMenu();
 

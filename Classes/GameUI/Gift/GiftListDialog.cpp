@@ -4,8 +4,9 @@
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "LibZelkor/Util/UIUtil.h"
 #include "Service/Platform/PlatformService.h"
-#include "controls/ScrollBar.h"
+#include "controls/ScrollView.h"
 
 static const LayoutLayerLoader<GiftListDialog> loader{"GiftListDialog"};
 
@@ -16,16 +17,10 @@ RefPtr<GiftListDialog> GiftListDialog::createInstance()
     return SceneFactory::getLayer<GiftListDialog>("GiftListDialog");
 }
 
-void GiftListDialog::bind(LayoutBinder& layout)
-{
-    layout.member("giftDisplayNode", m_listNode);
-    layout.click("onBack", &GiftListDialog::onBack);
-}
+void GiftListDialog::bind(LayoutBinder& layout) { layout.member("giftDisplayNode", m_listNode); }
 
 void GiftListDialog::onNodeLoaded()
 {
-    OpeningDialog::onNodeLoaded();
-    closeWith("onBack");
     const Size view = m_listNode->size();
     const float side = view.width / columns;
     const auto list = ScrollView::create(view);
@@ -38,9 +33,7 @@ void GiftListDialog::onNodeLoaded()
     }
     list->scrollToTop();
     m_listNode->addChild(list);
-    const auto bar = ScrollBar::create(list, "SwitchTank_Nation_2.png", "SwitchButton.png");
-    bar->setPosition(view.width + 12, view.height / 2);
-    m_listNode->addChild(bar);
+    UIUtil::addScrollBar(list);
 }
 
 RefPtr<Node> GiftListDialog::createGift(int giftId)

@@ -12,7 +12,6 @@ public:
 
 private:
     void bind(LayoutBinder&) override;
-    void onBack() { removeMyFromParent(true); }
     RefPtr<Node> createGift(int giftId);
     void sendGift(int giftId);
 

@@ -17,9 +17,7 @@ public:
 
 private:
     void bind(LayoutBinder&) override;
-    void onBack() { removeMyFromParent(true); }
     void readSaves();
-    void createView();
 
     Node* m_listNode = nullptr;
     Node* m_emptyText = nullptr;

@@ -42,7 +42,6 @@ void SaveDialog::bind(LayoutBinder& layout)
 
 void SaveDialog::onNodeLoaded()
 {
-    OpeningDialog::onNodeLoaded();
     m_question->setText(UiService::getInstance()->getNameByNode("saveDetailTextLabel"));
     const SaveData* save = GameService::getInstance()->getSaveData();
     m_name = save ? save->getName() : getTimeString();

@@ -42,7 +42,6 @@ void ExitConfirmDialog::bind(LayoutBinder& layout)
 {
     layout.member("exitTextLabel", m_question);
     layout.click("onOkay", &ExitConfirmDialog::onOkay);
-    layout.click("onBack", &ExitConfirmDialog::onBack);
 }
 
 void ExitConfirmDialog::onOkay()
@@ -52,8 +51,6 @@ void ExitConfirmDialog::onOkay()
     else
         PlatformService::getInstance()->exitGame(0);
 }
-
-void ExitConfirmDialog::onBack() { answer(m_onNo); }
 
 void ExitConfirmDialog::answer(const std::function<void()>& callback)
 {

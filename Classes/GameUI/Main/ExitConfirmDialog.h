@@ -11,7 +11,7 @@ public:
 private:
     void bind(LayoutBinder&) override;
     void onOkay();
-    void onBack();
+    void onBack() override { answer(m_onNo); }
     void answer(const std::function<void()>& callback);
 
     Label* m_question = nullptr;

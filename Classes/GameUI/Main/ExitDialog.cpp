@@ -25,7 +25,6 @@ void ExitDialog::bind(LayoutBinder& layout)
 {
     layout.member("endGameTextLabel", m_question);
     layout.click("onOkay", &ExitDialog::onOkay);
-    layout.click("onBack", &ExitDialog::onBack);
 }
 
 void ExitDialog::onOkay()

@@ -10,7 +10,6 @@ public:
 private:
     void bind(LayoutBinder&) override;
     void onOkay();
-    void onBack() { removeMyFromParent(true); }
 
     Label* m_question = nullptr;
 };

@@ -71,7 +71,6 @@ private:
     void tryToConnection(int kind); // 1: at the start of a run, 2: the player wants to play
     void closeRejoin(int loadingTag);
     void noReconnection();
-    void enterRoom();
     void onToLudo();
     void onToSnake();
     void onPlayVsAI();

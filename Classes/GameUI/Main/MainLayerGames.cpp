@@ -124,8 +124,8 @@ void MainLayer::onOnLineMulti()
         return open("SelectRoomDialog", SelectRoomDialog::createInstance());
     if (GuideService::getInstance()->isNewGuideEnd())
         return tryToConnection(2);
-    UiService::getInstance()->showLoading(true, "", GeneralLoading);
-    observe(this, "enter_room", [this](const Value&) { enterRoom(); });
+    UiService::getInstance()->showLoadingUntil("enter_room", this,
+        [this](const Value&) { GuideService::getInstance()->guideOnlineStartGame(m_gameType, m_gameMode); });
     constexpr int players = 2, lowestStake = 1, forLearning = 1;
     PlayerService::getInstance()->enterNetRoom(players, lowestStake, Ludo, OnlineMatch, "", forLearning);
 }
@@ -186,12 +186,6 @@ void MainLayer::noReconnection()
         GameService::getInstance()->setPlayMode(Classic);
         open("CreateAndJoinRoomDialog", CreateAndJoinRoomDialog::createInstance(m_gameType));
     }
-}
-
-void MainLayer::enterRoom()
-{
-    UiService::getInstance()->showLoading(false, "", GeneralLoading);
-    GuideService::getInstance()->guideOnlineStartGame(m_gameType, m_gameMode);
 }
 
 // --- Back key

@@ -27,6 +27,22 @@ NetLoadingDialog* NetLoadingDialog::getInstance()
     return shared;
 }
 
+void NetLoadingDialog::showOn(Node* page, bool show, int tag)
+{
+    constexpr int abovePage = 99;
+    if (!show)
+        return page->removeChildByTag(tag);
+    const auto overlay = page->child(tag) ? nullptr : createInstance();
+    if (!overlay)
+        return;
+    overlay->setSwallow(false);
+    if (Node* backdrop = overlay->child(backdropTag))
+        backdrop->setVisible(false);
+    overlay->setPosition(
+        (page->size().width - overlay->size().width) / 2, (page->size().height - overlay->size().height) / 2);
+    page->addChild(overlay, abovePage, tag);
+}
+
 void NetLoadingDialog::bind(LayoutBinder& layout)
 {
     layout.member("middleNode", m_middleNode);

@@ -9,6 +9,8 @@ class NetLoadingDialog : public LayoutDialog, public CommonInterface {
 public:
     static RefPtr<NetLoadingDialog> createInstance(const std::string& text = {});
     static NetLoadingDialog* getInstance(); // none when its layout is missing
+    // On a page whose list is on its way: everything round it stays bright and takes touches.
+    static void showOn(Node* page, bool show, int tag = 110);
 
     void show() override;
     void hide() override { remove(); }

@@ -30,7 +30,6 @@ void ChooseModeDialog::bind(LayoutBinder& layout)
     layout.click("onTeamUp", &ChooseModeDialog::onTeamUp);
     layout.click("onClassicMode", &ChooseModeDialog::onClassicMode);
     layout.click("onQuickMode", &ChooseModeDialog::onQuickMode);
-    layout.click("onBack", &ChooseModeDialog::onBack);
 }
 
 void ChooseModeDialog::onEnter()

@@ -21,7 +21,7 @@ private:
     void onTeamUp() { chooseTeam(TwoTeams); }
     void onClassicMode() { chooseRules(Classic); }
     void onQuickMode() { chooseRules(Quick); }
-    void onBack();
+    void onBack() override;
 
     Button* m_quickButton = nullptr;
     Node* m_quickLock = nullptr;

@@ -55,7 +55,6 @@ void MultiSelectDialog::bind(LayoutBinder& layout)
     layout.click("onChoice3p", &MultiSelectDialog::onChoice3p);
     layout.click("onPlay", &MultiSelectDialog::onPlay);
     layout.click("onLoadGame", &MultiSelectDialog::onLoadGame);
-    layout.click("onBack", &MultiSelectDialog::onBack);
 }
 
 void MultiSelectDialog::open(EM_GAME_TYPE gameType)

@@ -22,7 +22,7 @@ private:
     void onChoice3p(Ref* sender);
     void onPlay();
     void onLoadGame();
-    void onBack() { removeMyFromParent(true); }
+    void onBack() override { returnHome(); }
 
     void setPlayerCount(int count);
     void setPair(int pair);

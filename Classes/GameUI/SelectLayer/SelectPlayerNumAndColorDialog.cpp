@@ -44,7 +44,6 @@ void SelectPlayerNumAndColorDialog::bind(LayoutBinder& layout)
     layout.click("onFormerRoom", &SelectPlayerNumAndColorDialog::onFormerRoom);
     layout.click("onNextRoom", &SelectPlayerNumAndColorDialog::onNextRoom);
     layout.click("onPlay", &SelectPlayerNumAndColorDialog::onPlay);
-    layout.click("onBack", &SelectPlayerNumAndColorDialog::onBack);
 }
 
 void SelectPlayerNumAndColorDialog::onNodeLoaded()

@@ -28,7 +28,7 @@ private:
     void onFormerRoom() { setStake(-1); }
     void onNextRoom() { setStake(+1); }
     void onPlay();
-    void onBack();
+    void onBack() override;
 
     void setPlayerCount(int count);
     void selectColor(int color);

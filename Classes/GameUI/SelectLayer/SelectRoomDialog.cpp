@@ -33,7 +33,6 @@ void SelectRoomDialog::bind(LayoutBinder& layout)
     layout.click("onReduceCoins", &SelectRoomDialog::onReduceCoins);
     layout.click("onPlusCoins", &SelectRoomDialog::onPlusCoins);
     layout.click("onPlay", &SelectRoomDialog::onPlay);
-    layout.click("onBack", &SelectRoomDialog::onBack);
 }
 
 void SelectRoomDialog::onNodeLoaded()

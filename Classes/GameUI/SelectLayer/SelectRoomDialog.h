@@ -18,7 +18,7 @@ private:
     void onReduceCoins() { showStake(-1); }
     void onPlusCoins() { showStake(+1); }
     void onPlay();
-    void onBack() { removeMyFromParent(true); }
+    void onBack() override { returnHome(); }
     void showStake(int change);
     void roomEntered();
 

@@ -121,8 +121,7 @@ void ResultDialog::searchNewRivals()
         return onBackToMenu();
     auto* player = PlayerService::getInstance();
     player->sendQuitGameRoom();
-    UiService::getInstance()->showLoading(true);
-    observe(this, "enter_room", [this](const Value&) { enterRoom(); });
+    UiService::getInstance()->showLoadingUntil("enter_room", this, [this](const Value&) { enterRoom(); });
     player->enterNetRoom(game().getRealNum(), room->getIndex(), game().getGameType(), OnlineMatch, "", 0);
 }
 
@@ -136,7 +135,6 @@ void ResultDialog::enterRoom()
     for (int seat = 0; seat < seats; ++seat)
         colors.push_back(((user ? user->getColorIndex() : 0) + seat) % seats);
 
-    UiService::getInstance()->showLoading(false);
     game().gameDestroy(LeaveGame);
     game().setPlayMode(rules);
     UiService::getInstance()->showOnlineSearchLayer(count, stake, game().getGameType(), OnlineMatch, colors);

@@ -66,6 +66,17 @@ bool LayoutDialog::clickCloseNode(const Node* node, Vec2 pointOnStage) const
     return !box.contains(pointOnStage);
 }
 
+Control::Handler LayoutDialog::findHandler(std::string_view name)
+{
+    auto handler = DialogLayer::findHandler(name);
+    if (handler || name != "onBack")
+        return handler;
+    return [this](Ref* sender, ControlEvent event) {
+        if (isTouchUpInside(sender, event))
+            onBack();
+    };
+}
+
 void LayoutDialog::onEnter()
 {
     DialogLayer::onEnter();

@@ -39,6 +39,10 @@ public:
 
     void onEnter() override;
 
+protected:
+    Control::Handler findHandler(std::string_view name) override;
+    virtual void onBack() { removeMyFromParent(true); } // the layout's button "onBack"
+
 private:
     bool m_adjust = true;
 };

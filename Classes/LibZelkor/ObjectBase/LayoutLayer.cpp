@@ -111,6 +111,13 @@ void LayoutLayer::removeMyFromParent(bool remove)
         removeFromParent();
 }
 
+void LayoutLayer::returnHome()
+{
+    removeMyFromParent(false);
+    if (auto* stack = SceneInterface::getDelegate())
+        stack->removeCurrentView(this, true);
+}
+
 Node* LayoutLayer::getNodeFromMap(std::string_view name) const
 {
     auto found = m_nodeMap.find(name);

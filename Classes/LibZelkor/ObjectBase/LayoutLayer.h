@@ -40,7 +40,7 @@ public:
     // --- Closing
     using CloseCallback = Control::Handler;
     const CloseCallback& getCloseCallback() const { return m_closeCallback; }
-    // What the back key runs when this is the top view: mostly the handler of the close button.
+    // What the back key runs when this is the top view; without one it just closes the view.
     void setCloseCallback(CloseCallback callback) { m_closeCallback = std::move(callback); }
     void closeWith(std::string_view handlerName) { setCloseCallback(findHandler(handlerName)); }
     void setLeaveCallback(std::function<void()> callback)
@@ -49,6 +49,7 @@ public:
     } // at destruction
     // Accepts no further click; with `remove` the screen stack takes the layer away, which may destroy it.
     virtual void removeMyFromParent(bool remove);
+    void returnHome(); // goes, and tells the home screen that it is seen again
     bool getIsBackKeyReleased() const { return m_isBackKeyReleased; }
     void setIsBackKeyReleased(bool released) { m_isBackKeyReleased = released; }
     bool getIsPopScene() const { return m_isPopScene; }
@@ -74,13 +75,13 @@ public:
 
 protected:
     Control::Handler findHandler(std::string_view name) override;
+    void layoutLoaded() override;
 
 private:
     friend class LayoutBinder;
     bool bindMember(std::string_view name, Node* node) override;
     std::function<void()> findCall(std::string_view name) override;
     void keepTimelines(RefPtr<Timelines> timelines) override { m_timelines = std::move(timelines); }
-    void layoutLoaded() override;
 
     std::map<std::string, RefPtr<Node>, std::less<>> m_nodeMap; // the first node under a name stays
     RefPtr<Node> m_standIns; // of members that the layout lacks

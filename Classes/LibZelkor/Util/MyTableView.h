@@ -1,21 +1,27 @@
 #pragma once
 
 #include "LibZelkor/Engine.h"
+#include "LibZelkor/Util/UIUtil.h"
 #include "controls/TableView.h"
 
 #include <functional>
 
-// A list whose rows are layout cells. The screen says how many there are and fills one; rows are used again.
+// A list whose rows are layout cells: a row for each item, and a scroll bar. Rows are used again, so `fill`
+// sets every part of one.
 class MyTableView : public TableView {
 public:
-    template <class Row>
-    static RefPtr<TableView> create(
-        Size view, float rowHeight, std::function<int()> count, std::function<void(Row*, int index)> fill)
+    static constexpr int rowTag = 100;
+
+    // As large as the layout's node that it stands in. Reload it when the items have changed.
+    template <class Row, class Items>
+    static TableView* create(
+        Node* place, const Items& items, std::function<void(Row*, const typename Items::value_type&)> fill)
     {
+        const auto first = Row::createInstance();
         Source source;
-        source.count = std::move(count);
-        source.sizeAt = [view, rowHeight](int) { return Size{view.width, rowHeight}; };
-        source.cellAt = [fill = std::move(fill)](TableView* table, int index) {
+        source.count = [&items] { return int(items.size()); };
+        source.sizeAt = [size = first ? first->size() : Size()](int) { return size; };
+        source.cellAt = [&items, fill = std::move(fill)](TableView* table, int index) {
             auto cell = table->freeCell();
             if (!cell) {
                 cell = TableCell::create();
@@ -23,11 +29,12 @@ public:
                     cell->addChild(row, 1, rowTag);
             }
             if (auto* row = cell->template child<Row>(rowTag))
-                fill(row, index);
+                fill(row, items[std::size_t(index)]);
             return cell;
         };
-        return TableView::create(view, std::move(source));
+        const auto table = TableView::create(place->size(), std::move(source));
+        place->addChild(table);
+        UIUtil::addScrollBar(table);
+        return table.get();
     }
-
-    static constexpr int rowTag = 100;
 };

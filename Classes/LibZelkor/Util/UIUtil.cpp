@@ -1,6 +1,7 @@
 #include "LibZelkor/Util/UIUtil.h"
 
 #include "Service/Game/UiService.h"
+#include "controls/ScrollBar.h"
 #include "draw/ClipNode.h"
 #include "draw/ColorLayer.h"
 #include "draw/Sprite.h"
@@ -102,6 +103,16 @@ void UIUtil::setFlashEffect(Node* node, std::string_view stencilFrame, std::stri
     clip->addChild(shine);
     clip->setPosition(node->size().width / 2, node->size().height / 2);
     node->addChild(clip, 0, tag);
+}
+
+void UIUtil::addScrollBar(ScrollView* list)
+{
+    constexpr float gap = 12;
+    const auto bar = ScrollBar::create(list, "SwitchTank_Nation_2.png", "SwitchButton.png");
+    if (!bar || !list->parent())
+        return;
+    bar->setPosition(list->viewSize().width + gap, list->viewSize().height / 2);
+    list->parent()->addChild(bar);
 }
 
 void UIUtil::showRows(std::span<Node* const> rows, std::size_t count, Node* ground, Node* footer)

@@ -8,6 +8,10 @@
 #include <string_view>
 #include <vector>
 
+namespace engine {
+class ScrollView;
+}
+
 // Small chores that many screens share.
 namespace UIUtil {
 
@@ -46,6 +50,9 @@ void setLabelLineColor(Label* label, Color3 otherwise, const std::vector<LineCol
 // --- Pictures in the player's folder
 bool toScreenShot1(Node* node, Size size, const std::string& fileName); // of one node, on nothing
 bool toScreenShot2(const std::string& fileName); // of the screen
+
+// The bar at the right of a list that stands in its parent; each follows the other.
+void addScrollBar(ScrollView* list);
 
 // Hides the rows that a panel does not need, and takes their room out of it: the ground, hung by its upper
 // edge, gets shorter, the footer moves up, and the whole stays in the middle.

@@ -52,6 +52,9 @@ public:
 
     // --- The loading overlay; goes by itself after some seconds
     void showLoading(bool show, const std::string& text = {}, int tag = GeneralLoading);
+    // The same from a screen's request until its answer is posted, which the screen hears once.
+    void showLoadingUntil(const std::string& notification, Node* screen,
+        std::function<void(const Value&)> onAnswer, int tag = GeneralLoading);
 
     // --- Dialogs and screens by name; one whose layout is missing is not shown
     void pushPrizeDialog(); // the wheel, when a push message asked for it; looked at once a run

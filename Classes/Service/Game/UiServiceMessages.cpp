@@ -3,6 +3,7 @@
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
+#include "stage/Notifications.h"
 #include "stage/Timers.h"
 
 namespace {
@@ -67,4 +68,22 @@ void UiService::showLoading(bool show, const std::string& text, int tag)
         return;
     scene->addChild(overlay, aboveEverything, tag);
     overlay->once("timeOut", longestLoading(tag), [overlay = overlay.get()] { overlay->removeFromParent(); });
+}
+
+void UiService::showLoadingUntil(
+    const std::string& notification, Node* screen, std::function<void(const Value&)> onAnswer, int tag)
+{
+    showLoading(true, {}, tag);
+    observe(screen, notification, [this, notification, screen, onAnswer, tag](const Value& answer) {
+        showLoading(false, {}, tag);
+        const auto hear = onAnswer; // this observer ends here
+        unobserve(screen, notification);
+        hear(answer);
+    });
+    constexpr float soon = 0.2f;
+    if (Node* overlay = Stage::get().scene()->child(tag)) // nobody waits any more
+        overlay->every("screenLeft", soon, [overlay, waiting = WeakPtr<Node>(screen)](float) {
+            if (!waiting || !waiting->isOnStage())
+                overlay->removeFromParent();
+        });
 }
