@@ -183,7 +183,6 @@ TEST_F(SceneManagerTest, AScreenWithoutItsLayoutChangesNothing)
 
 TEST_F(SceneManagerTest, TheSharedLoadingOverlayIsThereOnceAndTakesABackKeyEachTime)
 {
-    allowSurvivors();
     auto* overlay = NetLoadingDialog::getInstance();
     for (int time : {1, 2}) {
         overlay->show();

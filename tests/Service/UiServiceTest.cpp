@@ -1,6 +1,7 @@
 #include "GameTest.h"
 
 #include "GameUI/Main/CommonDialog.h"
+#include "GameUI/Main/MainLayer.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
@@ -19,6 +20,19 @@ TEST_F(UiServiceTest, TextsFollowTheChosenLanguage)
     EXPECT_FALSE(hindi.empty());
     EXPECT_NE(hindi, "No internet connection!");
     EXPECT_EQ(ui.getNameByNode("no such text"), "");
+}
+
+TEST_F(UiServiceTest, AnotherLanguageBringsANewHomeScreenThatSpeaksIt)
+{
+    SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+    step(0.1f);
+    const auto* before = SceneManager::isNodeAlreadyAdded<MainLayer>();
+    const std::string english = find<Label>("Text_homeComputer")->text();
+    ui.changeLanguage(6, false);
+    step(0.1f);
+    EXPECT_NE(SceneManager::isNodeAlreadyAdded<MainLayer>(), before);
+    EXPECT_EQ(find<Label>("Text_homeComputer")->text(), ui.getNameByNode("Text_homeComputer"));
+    EXPECT_NE(find<Label>("Text_homeComputer")->text(), english);
 }
 
 TEST_F(UiServiceTest, AnImpossibleLanguageBecomesEnglish)

@@ -1,7 +1,6 @@
 #include "GameUI/Main/MainLayer.h"
 
 #include "Data/UserDao.h"
-#include "LibZelkor/Factory/ClassFactory.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
 #include "LibZelkor/Factory/SceneFactory.h"
@@ -28,10 +27,8 @@ RefPtr<MainLayer> MainLayer::createInstance() { return SceneFactory::getLayer<Ma
 MainLayer::~MainLayer()
 {
     // After a change of language the next home screen is already there and uses the same things.
-    if (SceneManager::getInstance()->getSceneClassName() == screenName)
-        return;
-    ClassFactory::getInstance()->removeRegistObjectName(screenName);
-    LoadingResHelper::getInstance()->removeBonesAtlasData(coinGlint);
+    if (SceneManager::getInstance()->getSceneClassName() != screenName)
+        LoadingResHelper::getInstance()->removeBonesAtlasData(coinGlint);
 }
 
 void MainLayer::bind(LayoutBinder& layout)

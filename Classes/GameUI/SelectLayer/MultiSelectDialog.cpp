@@ -2,7 +2,6 @@
 
 #include "Data/UserDao.h"
 #include "GameUI/LoadLayer/LoadDialog.h"
-#include "LibZelkor/Factory/ClassFactory.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -15,7 +14,6 @@
 
 static const LayoutLayerLoader<MultiSelectDialog> loader{"LocalMultiChooseDialog"};
 
-static constexpr const char* tutorialGroup = "LocalMultiChooseDialog";
 static constexpr int fewest = 2, mostOfSnakes = 4, mostOfLudo = 6;
 static constexpr int checkTag = 1;
 
@@ -31,14 +29,9 @@ RefPtr<MultiSelectDialog> MultiSelectDialog::createInstance(EM_GAME_TYPE gameTyp
     return dialog;
 }
 
-MultiSelectDialog::~MultiSelectDialog()
-{
-    ClassFactory::getInstance()->removeRegistObjectName(tutorialGroup);
-}
-
 void MultiSelectDialog::bind(LayoutBinder& layout)
 {
-    layout.registerAs(tutorialGroup);
+    layout.registerAs("LocalMultiChooseDialog");
     bindRules(layout);
     layout.members("chooseCountControl%d", m_countButtons);
     layout.members("playerDarkCover%dSprite", m_countMarks);

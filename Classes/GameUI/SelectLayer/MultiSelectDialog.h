@@ -10,8 +10,6 @@ class MultiSelectDialog : public GameSetupDialog {
 public:
     static RefPtr<MultiSelectDialog> createInstance(EM_GAME_TYPE gameType, int createType = FromHome);
 
-    ~MultiSelectDialog() override;
-
 private:
     template <class T, std::size_t N> using Row = std::array<T*, N>;
 

@@ -1,6 +1,7 @@
 #include "GameTest.h"
 
 #include "GameUI/BaseLayer/EffectSprite.h"
+#include "GameUI/SelectLayer/MultiSelectDialog.h"
 #include "LibZelkor/Factory/ClassFactory.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
 #include "LibZelkor/Factory/MyPoolManager.h"
@@ -51,5 +52,10 @@ TEST_F(FactoryTest, ANameLeadsToTheLatestLivingNode)
     EXPECT_EQ(names->getObjectByName("Screen", "button"), next.get());
     next = {};
     EXPECT_FALSE(names->getObjectByName("Screen", "button"));
+
+    auto screen = MultiSelectDialog::createInstance(Ludo);
+    const auto successor = MultiSelectDialog::createInstance(Ludo);
+    screen = {};
+    EXPECT_TRUE(names->getObjectByName("LocalMultiChooseDialog", "loadGameControl"));
     EXPECT_FALSE(names->getObjectByName("Nowhere", "button"));
 }
