@@ -34,6 +34,8 @@ void GameServer::receive(Client& client, std::string_view frame)
         login(client, *request);
     else if (client.player)
         execute(client, *request);
+    else if (client.isReplaced)
+        client.send(request->command, 0, {}, request->timestamp);
     else if (client.held.size() < mostHeld)
         client.held.push_back(std::move(*request)); // waited for the line, and came before the login
     rooms.removeFinished();
@@ -61,14 +63,24 @@ void GameServer::login(Client& client, const Request& request)
     if (newLine && client.player)
         disconnect(client);
     if (newLine && player.client)
-        player.client->player = nullptr;
+        replace(*player.client);
     client.player = &player;
+    client.isReplaced = false;
     player.client = &client;
     client.send(1000, 1, account.forOwner(), request.timestamp);
     if (newLine && player.room)
         player.room->lineBack(player);
     for (const Request& held : std::exchange(client.held, {}))
         execute(client, held);
+}
+
+// The account plays on another line from now on. This one stays open: closed, it would come back at once.
+void GameServer::replace(Client& client)
+{
+    constexpr int openedElsewhere = 1045;
+    client.send(openedElsewhere, 1);
+    client.isReplaced = true;
+    disconnect(client);
 }
 
 void GameServer::execute(Client& client, const Request& request)

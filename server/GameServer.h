@@ -25,6 +25,7 @@ public:
 
 private:
     void login(Client&, const Request&);
+    void replace(Client&);
     void execute(Client&, const Request&);
     void saveRegularly();
 

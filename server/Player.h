@@ -16,6 +16,7 @@ struct Client {
     Player* player = nullptr; // since its login
     std::vector<Request> held; // what came before the login
     bool cameBackToGame = false; // on this very line
+    bool isReplaced = false; // its player has logged in elsewhere
 
     void send(int command, int code, const std::optional<Record>& data = {}, std::string_view timestamp = "")
     {

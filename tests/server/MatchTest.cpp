@@ -168,6 +168,29 @@ TEST_F(TwoPeople, ComesBackAfterTheAppHasStartedAgain)
         EXPECT_EQ(again.board->at(ben.number, pawn), ben.board->at(ben.number, pawn));
 }
 
+TEST_F(TwoPeople, PlaysOnTheDeviceThatLoggedInLast)
+{
+    begin(1);
+    hall.run(60);
+    Device other("ada");
+    hall.connect(other);
+    EXPECT_EQ(ada.last(1045).code, 1);
+    const int turns = ada.count(2005);
+    ada.ask(2000, Record().set("gameType", 2).set("gameMode", 3).set("roomId", quick2));
+    other.ask(2026, Record().set("type", 1));
+    hall.run(0.1);
+    EXPECT_EQ(ada.last(2000).code, 0);
+    ASSERT_EQ(other.last(2026).code, 1);
+    other.ask(2002);
+    hall.run(30);
+    EXPECT_EQ(ada.count(2005), turns);
+    for (int pawn = 1; pawn <= 4; ++pawn)
+        EXPECT_EQ(other.board->at(ben.number, pawn), ben.board->at(ben.number, pawn));
+    ada.login();
+    hall.run(0.1);
+    EXPECT_EQ(other.last(1045).code, 1);
+}
+
 TEST_F(TwoPeople, StaysAwayForGood)
 {
     begin(1);
