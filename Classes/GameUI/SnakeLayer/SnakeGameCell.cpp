@@ -12,7 +12,7 @@ static const LayoutLayerLoader<SnakeGameCell> loader{"SnakeGameCell"};
 RefPtr<SnakeGameCell> SnakeGameCell::createInstance(int map)
 {
     constexpr int maps = 6;
-    if (map < 1)
+    if (map < 1 || map > maps)
         map = random::number(1, maps);
     UiService::getInstance()->setSnakeMapIdx(map);
     return SceneFactory::getLayer<SnakeGameCell>(StringUtil::getGString("SnakeMaps/SnakeGameMap%d", map));

@@ -21,6 +21,40 @@ using Players = ArrayBaseNet<PlayerData>;
 
 UiService& ui() { return *UiService::getInstance(); }
 
+// The table counts on its seats: what names none is left out.
+bool isSeat(int number) { return number >= 1 && number <= 4; }
+
+std::function<void(const Reply&)> tellSeat(const char* notification)
+{
+    return [notification](const Reply& reply) {
+        if (isSeat(reply.number()))
+            post(notification, reply.number());
+    };
+}
+
+template <class Record> std::function<void(const Reply&)> tellSeatsRecord(const char* notification)
+{
+    return [notification](const Reply& reply) {
+        if (auto* record = reply.record<Record>(); isSeat(record->getPlayerNum()))
+            post(notification, record);
+    };
+}
+
+void keepSeated(Players* players)
+{
+    auto seated = players->getValue();
+    std::erase_if(seated, [](const auto& player) { return !isSeat(player->getPlayerNum()); });
+    players->setValue(seated);
+}
+
+std::function<void(const Reply&)> tellPlayers(const char* notification)
+{
+    return [notification](const Reply& reply) {
+        keepSeated(reply.record<Players>());
+        post(notification, reply.record<Players>());
+    };
+}
+
 void showNotice(const char* key, float seconds, EM_DIALOG_CLOSE_TYPE type = EM_DIALOG_CLOSE_TYPE::Plain)
 {
     ui().showCommonDialog(ui().getNameByNode(key), seconds, type);
@@ -58,8 +92,11 @@ void roomRefused(const Reply& reply)
 
 void playerEntered(const Reply& reply)
 {
-    reply.record<PlayerData>()->setIsActivity(true);
-    post("player_enter", reply.record<PlayerData>());
+    auto* player = reply.record<PlayerData>();
+    if (!isSeat(player->getPlayerNum()))
+        return;
+    player->setIsActivity(true);
+    post("player_enter", player);
 }
 
 void resetBoard(const Reply& reply)
@@ -76,10 +113,12 @@ void leaveGame(const Reply&)
 void gameFound(const Reply& reply)
 {
     auto* player = PlayerService::getInstance();
-    if (auto* players = reply.record<Players>())
+    if (auto* players = reply.record<Players>()) {
+        keepSeated(players);
         player->reConnection(players);
-    else
+    } else {
         post("mainlayer_cannt_reconnection", reply.status);
+    }
     player->setIsReconnection(true);
 }
 
@@ -103,21 +142,21 @@ const Table& rooms()
         {2001, anyStatus, PlayerData::CLAZZ, playerEntered},
         {2003, anyStatus, none, tell("online_game_start")},
         {2004, anyStatus, none, tell("online_game_timeout")},
-        {2005, anyStatus, seat, tellNumber("player_turn")},
-        {2006, anyStatus, ThrowValue::CLAZZ, tellRecord("player_throw")},
-        {2007, anyStatus, ThrowValue::CLAZZ, tellRecord("player_move")},
+        {2005, anyStatus, seat, tellSeat("player_turn")},
+        {2006, anyStatus, ThrowValue::CLAZZ, tellSeatsRecord<ThrowValue>("player_throw")},
+        {2007, anyStatus, ThrowValue::CLAZZ, tellSeatsRecord<ThrowValue>("player_move")},
         {2010, anyStatus, none, tell("player_action_enable")},
-        {2013, anyStatus, seat, tellNumber("online_game_player_timeout")},
-        {2014, anyStatus, seat, tellNumber("player_out_line")},
-        {2018, success, AutoGameNet::CLAZZ, tellRecord("player_auto_game")},
+        {2013, anyStatus, seat, tellSeat("online_game_player_timeout")},
+        {2014, anyStatus, seat, tellSeat("player_out_line")},
+        {2018, success, AutoGameNet::CLAZZ, tellSeatsRecord<AutoGameNet>("player_auto_game")},
         {2019, success, CellArrayNet::CLAZZ, resetBoard},
         {2019, noSuccess, none, leaveGame},
         {2020, success, InviteNet::CLAZZ,
             [](const Reply& reply) { ui().beInvited(reply.record<InviteNet>()); }},
         {2020, friendIsPlaying, none, [](const Reply&) { showNotice("yourFriendInGame", 2); }},
-        {2021, success, Players::CLAZZ, tellRecord("buddy_exit_room")},
+        {2021, success, Players::CLAZZ, tellPlayers("buddy_exit_room")},
         {2021, selfRemoved, none, tellStatus("self_exit_room")},
-        {2022, success, Players::CLAZZ, tellRecord("buddy_start_game")},
+        {2022, success, Players::CLAZZ, tellPlayers("buddy_start_game")},
         {2023, success, CellArrayNet::CLAZZ, resetBoard},
         {2025, success, none, leaveGame},
         {2026, success, Players::CLAZZ, gameFound, true},

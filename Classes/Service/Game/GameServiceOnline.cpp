@@ -53,7 +53,7 @@ void GameService::checkWithPoint()
 
 void GameService::playerMove(ThrowValue* move)
 {
-    if (!isRunning() || !move)
+    if (!isRunning() || !move || !m_curPoint) // nobody has thrown
         return;
     m_gameLayer->stopCD();
     if (ChessmanSprite* pawn = pawnOf({move->getPlayerNum(), move->getCellNum() - 1}); pawn && !m_movingPawn)

@@ -139,7 +139,7 @@ void PlayerService::reConnStartGame()
 
     chooseColors(start.players, UserDao::getInstance()->getPlayerColor(start.mode));
     auto* game = GameService::getInstance();
-    game->setPlayMode(EM_PLAY_MODE(reply->getFlyType()));
+    game->setPlayMode(reply->getFlyType() == Quick ? Quick : Classic);
     game->startPlayGame(std::move(start));
 }
 

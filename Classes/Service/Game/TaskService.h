@@ -11,8 +11,8 @@
 #include <vector>
 
 // The lists that the server keeps.
-enum EM_TASK_OR_ACHIEVEMENT { DailyTask = 1, Achievement = 2, ChristmasTask = 3 };
-enum EM_ACTIVITY_TYPE { DailyPoints = 1, WeeklyPoints = 2 };
+enum EM_TASK_OR_ACHIEVEMENT : int { DailyTask = 1, Achievement = 2, ChristmasTask = 3 };
+enum EM_ACTIVITY_TYPE : int { DailyPoints = 1, WeeklyPoints = 2 };
 
 // What daily tasks and the tasks of Christmas count. A task's number is the event that it counts.
 enum EM_TASK_TYPE {
