@@ -19,7 +19,6 @@ RefPtr<InGameRulesDialog> InGameRulesDialog::createInstance(Page page)
 
 void InGameRulesDialog::bind(LayoutBinder& layout)
 {
-    layout.members("iGRDText%dLabel", m_titles);
     layout.members("page1InfoText%dLabel", m_texts);
     layout.click("onNext", &InGameRulesDialog::onNext);
 }
@@ -27,8 +26,6 @@ void InGameRulesDialog::bind(LayoutBinder& layout)
 void InGameRulesDialog::onNodeLoaded()
 {
     const auto* texts = UiService::getInstance();
-    for (std::size_t i = 0; i < m_titles.size(); ++i)
-        m_titles[i]->setText(texts->getNameByNode(StringUtil::getGString("iGRDText%dLabel", int(i) + 1)));
     for (std::size_t i = 0; i < m_texts.size(); ++i)
         m_texts[i]->setText(texts->getNameByNode(StringUtil::getGString("RulesQuick%d", int(i) + 1)));
 }

@@ -17,6 +17,5 @@ private:
     void onNext() { playTimeLine(Basics); }
     void playTimeLine(Page page);
 
-    std::array<Label*, 2> m_titles{};
     std::array<Label*, 3> m_texts{};
 };

@@ -5,10 +5,8 @@
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SoundService.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "stage/Notifications.h"
-#include "text/Label.h"
 
 static const LayoutLayerLoader<WaitDialog> loader{"OnlineMultiWaitingDialog"};
 
@@ -23,13 +21,10 @@ RefPtr<WaitDialog> WaitDialog::createInstance()
     return SceneFactory::getLayer<WaitDialog>("OnlineMultiWaitingDialog");
 }
 
-void WaitDialog::bind(LayoutBinder& layout) { layout.member("waitingTextLabel", m_text); }
-
 void WaitDialog::onEnter()
 {
     LayoutDialog::onEnter();
     observe(this, "online_game_start", [this](const Value&) { remove(); });
-    m_text->setText(UiService::getInstance()->getNameByNode("waitingTextLabel"));
     PlayerService::getInstance()->sendReadyRequent();
     once("WaitDialog", 8, [this] { reportLongWait(); });
 }

@@ -10,9 +10,6 @@ public:
     void onEnter() override;
 
 private:
-    void bind(LayoutBinder&) override;
     void reportLongWait();
     void remove();
-
-    Label* m_text = nullptr;
 };

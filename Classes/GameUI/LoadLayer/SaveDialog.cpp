@@ -7,7 +7,6 @@
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/EditBox.h"
 
@@ -35,14 +34,12 @@ void SaveDialog::bind(LayoutBinder& layout)
 {
     layout.registerAs("SaveDialog");
     layout.member("saveFileNameNode", m_nameNode);
-    layout.member("saveDetailTextLabel", m_question);
     layout.click("onYes", &SaveDialog::onYes, BNTStauts::Lock);
     layout.click("onNo", &SaveDialog::onNo, BNTStauts::Lock);
 }
 
 void SaveDialog::onNodeLoaded()
 {
-    m_question->setText(UiService::getInstance()->getNameByNode("saveDetailTextLabel"));
     const SaveData* save = GameService::getInstance()->getSaveData();
     m_name = save ? save->getName() : getTimeString();
 

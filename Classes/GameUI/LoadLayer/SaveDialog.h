@@ -24,7 +24,6 @@ private:
     void onNo();
 
     Node* m_nameNode = nullptr;
-    Label* m_question = nullptr;
     EditBox* m_nameBox = nullptr;
     std::string m_name; // while nobody types another
     bool m_asNewSave = false;

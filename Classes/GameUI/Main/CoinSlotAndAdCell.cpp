@@ -4,7 +4,6 @@
 #include "GameUI/GoldPrize/PrizeDialog.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Util/TimeUtil.h"
-#include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
@@ -20,7 +19,6 @@ static constexpr const char* tick = "tick";
 
 void CoinSlotAndAdCell::bind(LayoutBinder& layout)
 {
-    layout.members("cSAACText%dLabel", m_captions);
     layout.member("countdownTextNode", m_countdownNode);
     layout.member("refreshTimeCountdownLabel", m_countdown);
     layout.member("slotNoticeMarkNode", m_slotDot);
@@ -42,13 +40,6 @@ void CoinSlotAndAdCell::onNodeLoaded()
     m_slotDot->setVisible(false);
     centreInParent(m_spins);
     centreInParent(m_videos);
-}
-
-void CoinSlotAndAdCell::onEnter()
-{
-    LayoutCell::onEnter();
-    UIUtil::showCaption(m_captions[0], "cSAACText1Label");
-    UIUtil::showCaption(m_captions[1], "cSAACText2Label");
 }
 
 void CoinSlotAndAdCell::initWithData(EM_COINSLOTANDADCELL_TYPE kind, std::function<void()> onTap)

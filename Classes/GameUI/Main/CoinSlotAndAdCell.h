@@ -15,7 +15,6 @@ public:
     Node* getSlotNoticeMarkSprite() const { return m_slotDot; }
 
     void onNodeLoaded() override;
-    void onEnter() override;
 
 private:
     void bind(LayoutBinder&) override;
@@ -28,7 +27,6 @@ private:
     void onWatchVideo();
     bool isOnline();
 
-    std::array<Label*, 2> m_captions{};
     Node* m_countdownNode = nullptr;
     Label* m_countdown = nullptr;
     Node* m_slotDot = nullptr;

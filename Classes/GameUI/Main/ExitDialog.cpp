@@ -9,23 +9,15 @@
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
-#include "text/Label.h"
 
 static const LayoutLayerLoader<ExitDialog> loader{"EndGameConfirmDialog"};
 
 RefPtr<ExitDialog> ExitDialog::createInstance()
 {
-    auto dialog = SceneFactory::getLayer<ExitDialog>("EndGameConfirmDialog");
-    if (dialog)
-        dialog->m_question->setText(UiService::getInstance()->getNameByNode("endGameTextLabel"));
-    return dialog;
+    return SceneFactory::getLayer<ExitDialog>("EndGameConfirmDialog");
 }
 
-void ExitDialog::bind(LayoutBinder& layout)
-{
-    layout.member("endGameTextLabel", m_question);
-    layout.click("onOkay", &ExitDialog::onOkay);
-}
+void ExitDialog::bind(LayoutBinder& layout) { layout.click("onOkay", &ExitDialog::onOkay); }
 
 void ExitDialog::onOkay()
 {

@@ -10,6 +10,4 @@ public:
 private:
     void bind(LayoutBinder&) override;
     void onOkay();
-
-    Label* m_question = nullptr;
 };

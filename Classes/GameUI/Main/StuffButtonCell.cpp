@@ -46,6 +46,7 @@ void StuffButtonCell::onExit()
 {
     LayoutCell::onExit();
     unobserve(this, "updataRed");
+    SceneManager::getInstance()->setHideClassName("");
 }
 
 void StuffButtonCell::playTimeline(bool open)
@@ -55,6 +56,7 @@ void StuffButtonCell::playTimeline(bool open)
     m_isOpen = open;
     StatisticsService::getInstance()->statisticsUI(
         "StuffButtonCell", open ? PageType::Shown : PageType::Hidden);
+    SceneManager::getInstance()->setHideClassName(open ? "StuffButtonCell" : "");
     LayoutCell::playTimeline(open ? "TlStuffButtonOpen" : "TlStuffButtonClose");
 }
 

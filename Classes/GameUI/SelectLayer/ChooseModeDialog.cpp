@@ -4,7 +4,6 @@
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/Button.h"
 
@@ -42,7 +41,6 @@ void ChooseModeDialog::onEnter()
     m_quickButton->setEnabled(isOpen);
     m_quickLock->setVisible(!isOpen);
     m_quickHint->setVisible(!isOpen);
-    m_quickHint->setText(UiService::getInstance()->getNameByNode("unlockInfoQuickLabel"));
 
     if (isOnlineMatch()) {
         chooseTeam(EveryoneAlone);

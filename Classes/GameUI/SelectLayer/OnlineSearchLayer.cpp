@@ -46,7 +46,6 @@ OnlineSearchLayer::~OnlineSearchLayer()
 void OnlineSearchLayer::bind(LayoutBinder& layout)
 {
     layout.member("matchCountDownLabel", m_countDown);
-    layout.member("searchingTextLabel", m_searching);
     layout.member("oMSLText1Label", m_playersText);
     layout.member("totalPlayerNumLabel", m_playersOnline);
     layout.member("playerNameLabel", m_name);
@@ -89,7 +88,6 @@ void OnlineSearchLayer::startSearch()
 void OnlineSearchLayer::initUserData()
 {
     auto* user = UserDao::getInstance();
-    m_searching->setText(UiService::getInstance()->getNameByNode("searchingTextLabel"));
     if (const auto head = PlayerService::getInstance()->getMyHeadSpriteFrame())
         m_head->setFrame(head.get());
     m_trim->setTrimCell(user->getTrimId());

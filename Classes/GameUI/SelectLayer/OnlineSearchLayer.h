@@ -46,7 +46,6 @@ private:
     static void showFlag(Sprite* flag, int nationId);
 
     Label* m_countDown = nullptr;
-    Label* m_searching = nullptr;
     Label* m_playersText = nullptr;
     Label* m_playersOnline = nullptr;
     Label* m_name = nullptr;

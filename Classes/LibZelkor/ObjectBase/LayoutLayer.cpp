@@ -3,6 +3,7 @@
 #include "LibZelkor/Factory/ClassFactory.h"
 #include "LibZelkor/Interface/SceneInterface.h"
 #include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/UiService.h"
 #include "base/Log.h"
 #include "stage/Timers.h"
 #include "text/Label.h"
@@ -28,19 +29,22 @@ bool LayoutLayer::bindMember(std::string_view name, Node* node)
         UIUtil::nodeScaleAdjust(node, fitsScreen);
         return true;
     }
-    auto* caption = name.starts_with("Text_") ? dynamic_cast<Label*>(node) : nullptr;
-    const bool isShown = caption && UIUtil::showCaption(caption, name);
+    // A label whose name is a key of the language table shows the text that stands there.
+    auto* label = dynamic_cast<Label*>(node);
+    const std::string text = label ? UiService::getInstance()->getNameByNode(name) : std::string();
+    if (!text.empty())
+        label->setText(text);
 
     LayoutBinder question(*this, LayoutBinder::Question::Member, name, node, nullptr);
     bind(question);
     if (question.m_misfit)
         logFault(m_className + ": the layout's '" + std::string(name) + "' is a node of another kind");
     if (!question.m_found || question.m_misfit)
-        return isShown;
+        return !text.empty();
     m_nodeMap.try_emplace(std::string(name), node);
     if (question.m_group)
         ClassFactory::getInstance()->registObjectName(question.m_group, std::string(name), node);
-    return !caption || isShown;
+    return true;
 }
 
 Control::Handler LayoutLayer::findHandler(std::string_view name)

@@ -19,7 +19,8 @@ public:
     LayoutLayer();
     ~LayoutLayer() override;
 
-    // The table of this class: one line for each member and handler of its layout.
+    // The table of this class: one line for each member and handler of its layout. Labels that only show the
+    // text of their name need none.
     virtual void bind(LayoutBinder&) { }
     LayoutBinder::Names boundNames();
 

@@ -1,6 +1,5 @@
 #include "LibZelkor/Util/UIUtil.h"
 
-#include "Service/Game/UiService.h"
 #include "controls/ScrollBar.h"
 #include "draw/ClipNode.h"
 #include "draw/ColorLayer.h"
@@ -76,14 +75,6 @@ void UIUtil::battleScaleAdjust(Node* node)
 {
     const Vec2 stretch = Stage::get().pixelsPerUnit();
     node->setScale(node->scaleX(), stretch.x / stretch.y);
-}
-
-bool UIUtil::showCaption(Label* label, std::string_view key)
-{
-    std::string text = UiService::getInstance()->getNameByNode(key);
-    if (!text.empty())
-        label->setText(text);
-    return !text.empty();
 }
 
 void UIUtil::setFlashEffect(Node* node, std::string_view stencilFrame, std::string_view shineImage, int tag)

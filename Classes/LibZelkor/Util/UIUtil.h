@@ -27,9 +27,6 @@ void nodeScaleAdjustWithCustom(Node* node, float width, float height, bool keepR
 void nodeScaleToFullHeight(Node* node);
 void battleScaleAdjust(Node* node); // as high as its width asks for
 
-// A caption that only the layout names: its member name is its key in the language table.
-bool showCaption(Label* label, std::string_view key);
-
 // A shine that sweeps over a picture for ever. Nothing when one of the pictures is missing.
 void setFlashEffect(Node* node, std::string_view stencilFrame, std::string_view shineImage, int tag);
 
