@@ -78,7 +78,8 @@ void Match::waitForChoice()
         });
         return;
     }
-    current->player->push(2010);
+    if (current->view == View::Live) // else it asks again when its device is back
+        current->player->push(2010);
     waitForPlayer();
 }
 
