@@ -42,8 +42,8 @@ protected:
         std::ofstream(home + "/next.txt") << "config isDebugGuide 1\n" << nextRun;
         const std::string program = "'" DEVICE_PROGRAM "' --headless --home home --speed "
             + std::to_string(speed) + " --config SocketURL=" + server.mainUrl()
-            + " --config SocketURL_friend=" + server.friendsUrl() + " " + config;
-        const std::string command = "cd '" + home + "' && " + program + " --script walk.txt"
+            + " --config SocketURL_friend=" + server.friendsUrl();
+        const std::string command = "cd '" + home + "' && " + program + " " + config + " --script walk.txt"
             + (nextRun.empty() ? "" : " && " + program + " --script next.txt");
         devices.push_back(
             {home, std::async(std::launch::async, [command] { return std::system(command.c_str()); })});
@@ -146,14 +146,18 @@ TEST_F(OnlineMatchTest, WhoStartsTheProgramAgainGoesOnWithTheMatch)
     expectCameBack(boardsOf(1), boardsOf(0));
 }
 
-TEST_F(OnlineMatchTest, FriendsPlayInARoomOfTheirOwn)
+TEST_F(OnlineMatchTest, FriendsPlayInARoomOfTheirOwnAndComeBackToIt)
 {
-    const std::string match = "until view GameLayer 1200\nplay until WinAndLoseFourDialog\n";
-    join(match, "--config friends=3 --config makesRoom=1");
-    join(match, "--config friends=3");
-    join(match, "--config friends=3");
+    const std::string match = "until view GameLayer 1200\n", end = "play until WinAndLoseFourDialog\n";
+    join(match + end, "--config friends=4 --config makesRoom=1");
+    join(match + end, "--config friends=4");
+    join(match + end, "--config friends=4 --config losesLineAt=10 --config staysAway=30");
+    join(match + "play for 30\n", "--config friends=4",
+        "until view ExitConfirmDialog 600\ntap okayControl\nuntil view GameLayer 60\n" + end);
     play();
-    expectSameBoards();
+    const auto boards = expectSameBoards();
+    expectCameBack(boardsOf(2), boards);
+    expectCameBack(boardsOf(3), boards);
 }
 
 TEST_F(OnlineMatchTest, TwoClimbTheSameLadders)

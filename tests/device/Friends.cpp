@@ -33,8 +33,10 @@ void Friends::goThere()
     };
     timers::every(this, "goThere", 0.5f, tryToGo, timers::forever, untilHomeHasAskedForOldGames);
     observe(this, "change_url_success", [this](const Value&) {
-        if (CommandHandler::getInstance()->urlType() == FriendsServer)
-            PlayerService::getInstance()->enterNetRoom(4, 0, Ludo, FriendsRoom, m_code, 0);
+        if (CommandHandler::getInstance()->urlType() != FriendsServer)
+            return;
+        unobserve(this, "change_url_success"); // it comes again after a lost line
+        PlayerService::getInstance()->enterNetRoom(4, 0, Ludo, FriendsRoom, m_code, 0);
     });
     observe(this, "enter_room", [this](const Value& room) {
         if (m_isOwner)
