@@ -50,8 +50,8 @@ TEST_F(PeerTest, RoomsAreAskedForByTheirStake)
     auto* player = PlayerService::getInstance();
     player->enterNetRoom(4, 0, Ludo, FriendsRoom, "4711", 0);
     receive(2000);
-    EXPECT_THAT(
-        body, testing::AllOf(testing::HasSubstr(R"("roomId":4,)"), testing::HasSubstr(R"("code":"4711")")));
+    for (const char* part : {R"("roomId":4,)", R"("code":"4711")", R"("abTestRoll":2)"})
+        EXPECT_THAT(body, testing::HasSubstr(part));
     setLogSink([](std::string_view) {});
     EXPECT_FALSE(player->enterNetRoom(2, 99, Ludo, OnlineMatch, "", 0));
     setLogSink({});

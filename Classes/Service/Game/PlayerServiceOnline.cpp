@@ -20,6 +20,7 @@ using requests::send;
 bool PlayerService::enterNetRoom(
     int playerCount, int stakeIndex, int gameType, int gameMode, const std::string& code, int guideOnline)
 {
+    constexpr int diceVariant = 2; // the one that was kept
     auto* user = UserDao::getInstance();
     const RoomInfo* stake = stakeIndex ? user->getRoomInfo(playerCount, stakeIndex) : nullptr;
     if (stakeIndex && !stake) {
@@ -39,6 +40,7 @@ bool PlayerService::enterNetRoom(
         room.setTrimsId(user->getTrimId());
         room.setFlyType(GameService::getInstance()->getPlayMode());
         room.setGuideOnline(guideOnline);
+        room.setAbTestRoll(diceVariant);
     });
 }
 
