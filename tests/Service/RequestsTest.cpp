@@ -1,7 +1,10 @@
 // What leaves for the server when the game asks for something.
+#include "GameUI/LoginLayer/StartLayer.h"
+#include "LibZelkor/Util/GMConfigData.h"
 #include "PeerTest.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/UiService.h"
 #include "base/Log.h"
 
 namespace {
@@ -57,6 +60,23 @@ TEST_F(PeerTest, RoomsAreAskedForByTheirStake)
     setLogSink({});
     player->sendReadyRequent();
     EXPECT_EQ(receive(), 2002) << "there is no such stake";
+}
+
+TEST_F(PeerTest, ALinkLeadsIntoItsRoom)
+{
+    StartLayer::start(0);
+    wait(1); // the home screen stands, and has asked for the link
+    GMConfigData::setDataForKey("SocketURL_friend", peer->address());
+    PlayerService::getInstance()->joinGameByUrl(
+        "https://rollmarch.example/?gameType=1&roomCode=4711&flyType=1");
+    accept();
+    answer(R"({"command":"1029","code":1})");
+    wait(0.2f);
+    receive(2000);
+    EXPECT_THAT(body, testing::HasSubstr(R"("code":"4711")"));
+    EXPECT_TRUE(UiService::getInstance()->getIsShareInvited());
+    answer(R"({"command":"2000","code":1,"data":{"roomCode":"4711","roomIndex":1}})");
+    EXPECT_TRUE(until([] { return !UiService::getInstance()->getIsShareInvited(); }, 2));
 }
 
 } // namespace
