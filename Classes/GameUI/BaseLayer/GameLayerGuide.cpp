@@ -47,9 +47,12 @@ void GameLayer::teach(int step, int point)
     });
 }
 
+// A player who has closed a step with the back key throws what luck gives: the lesson waits for a six.
 void GameLayer::throwEnd()
 {
-    if (guide().getActionIdx() != ClassicGuide)
+    const auto* game = GameService::getInstance();
+    if (guide().getActionIdx() != ClassicGuide || game->getCurPoint() != 6
+        || game->isComputer(game->getCurPlayerIndex()))
         return;
     if (guide().getStep() == 2)
         teach(3);

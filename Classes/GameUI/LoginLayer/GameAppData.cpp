@@ -78,8 +78,9 @@ void GameApp::checkUpdata(const Value& oldSettings)
     for (const Step& step : steps) {
         if (record->getVersion() < step.from || record->getVersion() > step.until)
             continue;
-        record->setVersion(step.to);
         step.run();
         store().saveAllDataToFile();
+        record->setVersion(step.to); // last: a step cut short runs again
+        store().saveDataToFile(DataBase::CLAZZ);
     }
 }

@@ -69,7 +69,8 @@ private:
     void showGameType();
     void startMode(EM_GAME_MODE mode);
     void tryToConnection(int kind); // 1: at the start of a run, 2: the player wants to play
-    void closeRejoin(int loadingTag);
+    void endRejoin();
+    void noAnswer();
     void noReconnection();
     void onToLudo();
     void onToSnake();

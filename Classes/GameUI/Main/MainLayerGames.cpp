@@ -1,7 +1,6 @@
 #include "Data/UserDao.h"
 #include "GameUI/Main/GuideDialog.h"
 #include "GameUI/Main/MainLayer.h"
-#include "GameUI/Main/NetLoadingDialog.h"
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
 #include "GameUI/SelectLayer/CreateAndJoinRoomDialog.h"
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
@@ -155,29 +154,44 @@ void MainLayer::choosePlayers() { UiService::getInstance()->showSelectPlayerDial
 void MainLayer::tryToConnection(int kind)
 {
     m_wantsNewGame = m_wantsNewGame || kind == 2;
+    auto* ui = UiService::getInstance();
     if (m_isReconnecting) {
-        UiService::getInstance()->showLoading(true, "", GeneralLoading);
-        once("closeLoading2", 1.5f, [this] { closeRejoin(GeneralLoading); });
+        ui->showLoading(true, "", GeneralLoading);
+        once("closeLoading2", 1.5f, [this, ui] {
+            m_isReconnecting = false;
+            ui->showLoading(false, "", GeneralLoading);
+        });
     } else if (CommandHandler::getInstance()->isConnected()) {
         m_isReconnecting = true;
-        UiService::getInstance()->showLoading(true, "", RejoinLoading);
+        ui->showLoading(true, "", RejoinLoading);
         PlayerService::getInstance()->sendReConnection(kind);
-        once("closeLoading", 5, [this] { closeRejoin(RejoinLoading); });
+        cancel("closeLoading"); // of the last question
+        once("closeLoading", 5, [this] { noAnswer(); });
     } else {
-        closeRejoin(RejoinLoading);
+        endRejoin();
     }
 }
 
-void MainLayer::closeRejoin(int loadingTag)
+void MainLayer::endRejoin()
 {
+    cancel("closeLoading");
+    cancel("closeLoading2");
     m_isReconnecting = false;
-    UiService::getInstance()->showLoading(false, "", loadingTag);
+    for (const int loading : {GeneralLoading, RejoinLoading})
+        UiService::getInstance()->showLoading(false, "", loading);
+}
+
+// A lost answer must not cost the player the press.
+void MainLayer::noAnswer()
+{
+    m_wantsNewGame = m_wantsNewGame && TaskService::getInstance()->isConnected();
+    noReconnection();
 }
 
 // There is none: a new game, then, if the player has asked for one.
 void MainLayer::noReconnection()
 {
-    m_isReconnecting = false;
+    endRejoin();
     if (!std::exchange(m_wantsNewGame, false) || SceneManager::isNodeAlreadyAdded<ChooseModeDialog>())
         return;
     if (m_gameMode == OnlineMatch)
@@ -196,9 +210,8 @@ bool MainLayer::onKeyReleased(Key key)
         return false;
     auto* ui = UiService::getInstance();
     auto* views = SceneManager::getInstance();
-    const auto* loading = SceneManager::isNodeAlreadyAdded<NetLoadingDialog>();
     if (SceneManager::isNodeAlreadyAdded<GuideDialog>() || ui->getIsSpining()
-        || (loading && loading->tag() == GeneralLoading))
+        || Stage::get().scene()->child(GeneralLoading))
         return true;
     if (views->isHaveViewData())
         return LayoutLayer::onKeyReleased(key);

@@ -62,6 +62,13 @@ void GuideService::removeGuideUI()
 
 // --- What the player has behind him
 
+// The home screen says so with each account record that comes: only news is worth a file.
+static void mark(const std::string& name, int value)
+{
+    if (settings::number(name) != value)
+        settings::save(name, value);
+}
+
 bool GuideService::isGuide(int id) { return settings::number(key("guide", id)) == 0; }
 
 bool GuideService::isGuide()
@@ -71,16 +78,16 @@ bool GuideService::isGuide()
 }
 
 bool GuideService::isGuideEnd(int id) { return settings::number(key("guideEnd", id)); }
-void GuideService::guideEnd(int id) { settings::save(key("guideEnd", id), 1); }
+void GuideService::guideEnd(int id) { mark(key("guideEnd", id), 1); }
 bool GuideService::isOldGuideEnd() { return settings::number(firstGameExplained); }
-void GuideService::oldGuideEnd() { settings::save(firstGameExplained, 1); }
+void GuideService::oldGuideEnd() { mark(firstGameExplained, 1); }
 bool GuideService::isNewGuideEnd() { return settings::number(firstOnlineGameExplained); }
-void GuideService::newGuideEnd() { settings::save(firstOnlineGameExplained, 1); }
+void GuideService::newGuideEnd() { mark(firstOnlineGameExplained, 1); }
 
 void GuideService::skipGuide()
 {
     guideEnd(ClassicGuide);
-    settings::save(key("guide", ClassicGuide), classicFinished);
+    mark(key("guide", ClassicGuide), classicFinished);
     oldGuideEnd();
 }
 
@@ -88,7 +95,7 @@ bool GuideService::quicOldUser()
 {
     if (!settings::number("firstInQuick"))
         return false;
-    settings::save(key("guide", QuickGuide), quickFinished);
+    mark(key("guide", QuickGuide), quickFinished);
     guideEnd(QuickGuide);
     return true;
 }
@@ -98,7 +105,7 @@ bool GuideService::openGuide()
     if (!GMConfigData::getIntForKey("isDebugGuide"))
         return true;
     skipGuide();
-    settings::save(key("guide", QuickGuide), quickFinished);
+    mark(key("guide", QuickGuide), quickFinished);
     guideEnd(QuickGuide);
     return false;
 }

@@ -58,6 +58,26 @@ TEST_F(GuideDialogTest, TeachesTheFirstGame)
     EXPECT_FALSE(isOpen());
 }
 
+// Who closes the first step with the back key throws without its help.
+TEST_F(GuideDialogTest, SpeaksOfASixOnlyWhenThePlayerHasOne)
+{
+    settings::save("guide_1", 0);
+    guide.guideAIStartGame(Classic);
+    step(1);
+    Stage::get().keyReleased(Key::Back);
+    frames();
+    ASSERT_FALSE(isOpen());
+    for (int turn = 0; turn < 200 && !isOpen(); ++turn) {
+        if (game.awaitsThrow() && !game.isComputer(game.getCurPlayerIndex()))
+            tap("throwControl1");
+        step(0.5f);
+    }
+    ASSERT_TRUE(isOpen());
+    EXPECT_EQ(guide.getStep(), 3);
+    EXPECT_EQ(game.getCurPoint(), 6);
+    EXPECT_FALSE(game.isComputer(game.getCurPlayerIndex()));
+}
+
 // A hint on a screen stands in nobody's way.
 TEST_F(GuideDialogTest, HintsLetTouchesThroughAndGoByThemselves)
 {

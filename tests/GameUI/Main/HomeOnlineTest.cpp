@@ -1,0 +1,42 @@
+// The home screen's way into an online game, with a server that takes its time.
+#include "GameUI/Main/MainLayer.h"
+#include "GameUI/SelectLayer/ChooseModeDialog.h"
+#include "PeerTest.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
+#include "stage/Notifications.h"
+
+namespace {
+
+class HomeOnlineTest : public PeerTest {
+protected:
+    HomeOnlineTest()
+    {
+        SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+        wait(2); // its entrance
+    }
+    static bool isChoosing() { return SceneManager::isNodeAlreadyAdded<ChooseModeDialog>(); }
+};
+
+} // namespace
+
+TEST_F(HomeOnlineTest, ALostAnswerDoesNotCostThePress)
+{
+    tap("onLineMultiControl");
+    receive(2026);
+    EXPECT_TRUE(until(isChoosing, 6));
+    EXPECT_FALSE(scene().child(RejoinLoading));
+}
+
+// The start asks for a left game by itself. Who presses meanwhile gets the new one with that answer.
+TEST_F(HomeOnlineTest, APressDuringTheFirstQuestionIsHeard)
+{
+    post("flush_user_data", 1);
+    ASSERT_TRUE(until([this] { return scene().child(RejoinLoading); }, 3));
+    scene().child(RejoinLoading)->setVisible(false); // the finger was faster
+    tap("onLineMultiControl");
+    EXPECT_TRUE(scene().child(GeneralLoading));
+    post("mainlayer_cannt_reconnection", 0);
+    EXPECT_TRUE(isChoosing());
+    EXPECT_FALSE(scene().child(GeneralLoading)) << "it would cover the choice";
+}
