@@ -78,9 +78,9 @@ SCENES = {
     "Exact": ground(HOME) + CROWN + pawn(0, 96, 96, .9) + hop(112, 192, 50, 30) + dice(2, 48, 132, .46, -8),
     "Places": ground() + f'<g transform="translate(120 62) scale(1.05)">{medal(1)}</g><g transform="translate(48 74) scale(.9)">{medal(2)}</g><g transform="translate(192 74) scale(.9)">{medal(3)}</g>',
     # quick
-    "QuickStart": ground(row(57, (0, None, None, None))) + pawn(0, 48, 96, 1.05) + right(84, 82, 40),
-    "QuickOpen": ground(row(57, (None, 0, 0, 0))) + pawn(0, 48, 96)
-    + f'<g transform="translate(120 44) scale(1.2)"><path d="M15 24V13A9 9 0 0 1 33 11" fill="none" stroke="{INK}" stroke-width="6" stroke-linecap="round"/><rect x="6" y="22" width="36" height="27" rx="8" fill="#FFC53D" stroke="{INK}" stroke-width="4"/><path d="M24 32V38" stroke="{INK}" stroke-width="6" stroke-linecap="round"/></g>',
+    "QuickStart": ground(row(79, (0, None, None, None))) + pawn(0, 48, 118, 1.05) + right(84, 104, 40),
+    "QuickOpen": ground(row(79, (None, 0, 0, 0))) + pawn(0, 48, 118)
+    + f'<g transform="translate(120 66) scale(1.2)"><path d="M15 24V13A9 9 0 0 1 33 11" fill="none" stroke="{INK}" stroke-width="6" stroke-linecap="round"/><rect x="6" y="22" width="36" height="27" rx="8" fill="#FFC53D" stroke="{INK}" stroke-width="4"/><path d="M24 32V38" stroke="{INK}" stroke-width="6" stroke-linecap="round"/></g>',
     "QuickWin": ground() + use("glow-gold", 120, 84) + pawn(0, 120, 142, 1.35) + use("crown", 92, 12, .56),
     # scores of local games, play by itself, buddies
     "Auto": ground() + f'<g transform="translate(34 44) scale(1.3)">{use("robot")}</g>' + dice(4, 178, 90, .86, 8),
