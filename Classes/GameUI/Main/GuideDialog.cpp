@@ -6,6 +6,7 @@
 #include "LibZelkor/Factory/ClassFactory.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
+#include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/SceneManager.h"
@@ -52,6 +53,16 @@ static Rect placeOf(const Node& node)
         {std::min(from.x, to.x), std::min(from.y, to.y)}, {std::abs(to.x - from.x), std::abs(to.y - from.y)}};
 }
 
+// The upper edge of the dialog's panel that holds the node, 0 outside of dialogs.
+static float panelTop(const Node& node)
+{
+    for (const Node* parent = node.parent(); parent; parent = parent->parent())
+        if (dynamic_cast<const LayoutDialog*>(parent))
+            if (const Node* panel = parent->child(LayoutDialog::panelTag))
+                return placeOf(*panel).top();
+    return 0;
+}
+
 void GuideDialog::showStep(GuideInfo* row)
 {
     m_row = row;
@@ -96,20 +107,24 @@ void GuideDialog::pointAt(const Rect& place)
         return;
     if (const auto hand = GuideHandCell::createInstance(finger == handOnly ? 1 : finger)) {
         hand->setPosition(place.center());
+        UIUtil::nodeScaleAdjust(hand.get(), true);
         addChild(hand, 5, handTag);
     }
 }
 
-// Above what it speaks about, or below where the screen ends.
+// Above what it speaks about, clear of a dialog's title if there is room, or below where the screen ends.
 void GuideDialog::showBubble(const Rect& place)
 {
     const auto bubble = TutorialTextCell::createInstance(m_row->getTalkText());
     if (!bubble)
         return;
     constexpr float distance = 150, highest = 1120;
-    const float above = place.top() + distance;
+    const auto target = m_target.lock();
+    const float aboveTitle = std::max(place.top(), target ? panelTop(*target) : 0) + distance;
+    const float above = aboveTitle < highest ? aboveTitle : place.top() + distance;
     const float y = place.size.width == 0 ? 640 : above < highest ? above : place.bottom() - distance;
     bubble->setPosition(bubble->position().x, y);
+    UIUtil::nodeScaleAdjust(bubble.get(), true);
     addChild(bubble, 5, bubbleTag);
 }
 
