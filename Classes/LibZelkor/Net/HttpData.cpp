@@ -30,7 +30,6 @@ void HttpData::deSerialize(const rapidjson::Value& reply, const std::string& cla
     const rapidjson::Value* data = json::member(reply, "data");
     if (!data || !data->IsObject())
         return;
-    m_commandType = json::getInt(*data, "type");
     if (!className.empty())
         m_responseData = ClassFactory::getInstance()->getClassByName<ModelBase>(className);
     if (m_responseData)

@@ -21,7 +21,6 @@ public:
     ModelBase* getRequestData() const { return m_requestData; } // none for most messages
     ModelBase* getResponseData() const { return m_responseData; } // none before the reply, or without "data"
     int getCode() const { return m_code; } // the reply's status: 1 is success
-    int getCommandType() const { return m_commandType; } // "type" of a message that nobody asked for
 
     std::string serialize(); // the body; the time begins to run
     // Takes status and record; without a class name the status alone.
@@ -36,6 +35,5 @@ private:
     bool m_asyn;
     int m_index;
     int m_code = 0;
-    int m_commandType = 0;
     std::int64_t m_time;
 };

@@ -75,8 +75,9 @@ TEST_F(ImageDownloaderTest, LetsOthersGoFirstAfterAFailureAndGivesUpAfterThree)
 
 TEST_F(ImageDownloaderTest, RefusesPathsAndForeignAddresses)
 {
-    ask("../a", 1);
-    ask("", 1);
+    for (int cacheType : {0, 1})
+        for (const char* name : {"../a", ""})
+            ask(name, cacheType);
     downloader.addValueMap({{"head", "x"}, {"url", "file://" + writableFolder() + "picture"}}, 0);
     EXPECT_FALSE(until(
         [&] {
