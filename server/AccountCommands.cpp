@@ -5,11 +5,6 @@ namespace {
 constexpr int dailyCoins = 200;
 constexpr int computerPrize = 500;
 
-Record listRecord(int type, const std::vector<Record>& values)
-{
-    return Record().set("type", type).set("count", values.size()).set("value", values);
-}
-
 void takeDailyCoins(Call& call)
 {
     Account& account = call.account();

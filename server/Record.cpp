@@ -28,3 +28,8 @@ Record& Record::raw(std::string_view key, std::string_view json)
 }
 
 Record numberRecord(int64_t value, int type) { return Record().set("type", type).set("value", value); }
+
+Record listRecord(int type, const std::vector<Record>& values)
+{
+    return Record().set("type", type).set("count", values.size()).set("value", values);
+}

@@ -24,5 +24,6 @@ private:
     std::string members;
 };
 
-// The record of the many messages that carry one number.
+// The records of the many messages that carry one number, or a list.
 Record numberRecord(int64_t value, int type = 0);
+Record listRecord(int type, const std::vector<Record>& values);
