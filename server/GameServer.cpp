@@ -6,7 +6,8 @@
 #include <utility>
 
 namespace {
-constexpr size_t mostHeld = 500; // requests of a client that does not log in
+// Of what a client sends before it logs in; unread, since a few bytes may stand for a lot.
+constexpr size_t mostHeld = 500, longestHeld = 10000;
 constexpr double savingPause = 2;
 } // namespace
 
@@ -36,8 +37,8 @@ void GameServer::receive(Client& client, std::string_view frame)
         execute(client, *request);
     else if (client.isReplaced)
         client.send(request->command, 0, {}, request->timestamp);
-    else if (client.held.size() < mostHeld)
-        client.held.push_back(std::move(*request)); // waited for the line, and came before the login
+    else if (client.held.size() < mostHeld && frame.size() <= longestHeld)
+        client.held.emplace_back(frame); // waited for the line, and came before the login
     rooms.removeFinished();
 }
 
@@ -70,8 +71,8 @@ void GameServer::login(Client& client, const Request& request)
     client.send(1000, 1, account.forOwner(), request.timestamp);
     if (newLine && player.room)
         player.room->lineBack(player);
-    for (const Request& held : std::exchange(client.held, {}))
-        execute(client, held);
+    for (const std::string& held : std::exchange(client.held, {}))
+        receive(client, held);
 }
 
 // The account plays on another line from now on. This one stays open: closed, it would come back at once.

@@ -14,7 +14,7 @@ struct Client {
     std::function<void(std::string)> write;
     bool onFriendsServer = false;
     Player* player = nullptr; // since its login
-    std::vector<Request> held; // what came before the login
+    std::vector<std::string> held; // frames that came before the login
     bool cameBackToGame = false; // on this very line
     bool isReplaced = false; // its player has logged in elsewhere
 

@@ -21,15 +21,14 @@ template <class Call> void deliver(Call call)
     PlatformService* service = PlatformService::listener();
     if (!service)
         return;
-    if (!service->isOnItsThread()) {
-        Stage::get().post([service, call] { call(*service); });
-        return;
-    }
-    try {
-        call(*service);
-    } catch (const std::exception& error) { // it would end the program on its way through Java
-        logFault(error.what());
-    }
+    const auto tell = [service, call] {
+        try {
+            call(*service);
+        } catch (const std::exception& error) { // it would end the program on its way through Java
+            logFault(error.what());
+        }
+    };
+    service->isOnItsThread() ? tell() : Stage::get().post(tell);
 }
 
 // The same for a message that is one text.
