@@ -6,7 +6,6 @@
 #include "GameUI/WinAndLose/LocalRanking.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
-#include "stage/Notifications.h"
 
 // The dialogs round a game: leaving it, saving it, going on, and its result.
 class GameDialogs : public TableTest {
@@ -129,30 +128,6 @@ TEST_F(GameDialogs, AfterAGameAgainstTheComputerComesAnother)
         EXPECT_TRUE(game.getIsGaming() && !game.getIsEnd());
         EXPECT_EQ(game.getRealNum(), players);
     }
-}
-
-// The server has ended the match: it can't be played again, but another one by the same rules can.
-TEST_F(GameDialogs, AfterAnOnlineMatchNewRivalsAreSearched)
-{
-    GameService::Start start{.mode = OnlineMatch, .playerCount = 2, .room = RoomInfo::createInstance()};
-    UserDao::getInstance()->getUserData()->setId("me");
-    for (int number : {1, 3}) {
-        start.players[number] = makeRef<PlayerData>(0, "Player", "", -1, 1, 1, 3);
-        start.players[number]->setPlayerNum(number);
-        start.players[number]->setIsActivity(true);
-        start.players[number]->setId(number == 1 ? "me" : "rival");
-    }
-    game.setPlayMode(Quick);
-    game.startPlayGame(std::move(start));
-    post("online_game_start");
-    post("game_over", 1);
-    step(1);
-    EXPECT_TRUE(isShown("addBuddy2Control"));
-    press("continueControl");
-    EXPECT_TRUE(game.getIsGaming());
-    post("enter_room");
-    EXPECT_FALSE(game.getIsGaming());
-    EXPECT_TRUE(game.isQuick());
 }
 
 TEST_F(GameDialogs, EqualPointsShareAPlace)

@@ -10,6 +10,7 @@
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Stakes.h"
+#include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
@@ -51,12 +52,6 @@ void SelectPlayerNumAndColorDialog::onNodeLoaded()
     closeWith("onBack");
     m_room->setTapCallback([this] { onPlay(); });
     observe(this, "change_rul_enterroom", [this](const Value&) { toPlayerGaming(); });
-}
-
-void SelectPlayerNumAndColorDialog::onExit()
-{
-    unobserve(this, "enter_room");
-    GameSetupDialog::onExit();
 }
 
 void SelectPlayerNumAndColorDialog::open(EM_GAME_MODE gameMode, EM_GAME_TYPE gameType, int playerCount)
@@ -140,6 +135,8 @@ std::vector<std::string> SelectPlayerNumAndColorDialog::names() const
 
 void SelectPlayerNumAndColorDialog::onPlay()
 {
+    if (gameMode() != AgainstComputer && !TaskService::getInstance()->isConnected())
+        return;
     if (gameMode() != FriendsRoom)
         return toPlayerGaming();
     UiService::getInstance()->showLoading(true);
@@ -170,7 +167,8 @@ void SelectPlayerNumAndColorDialog::enterRoom()
             return;
         }
     }
-    observe(this, "enter_room", [this](const Value&) { roomEntered(); });
+    // Nobody leaves before the answer: the server would keep a seat for one who has gone.
+    UiService::getInstance()->showLoadingUntil("enter_room", this, [this](const Value&) { roomEntered(); });
     PlayerService::getInstance()->enterNetRoom(
         m_playerCount, isMatch ? m_stakeLevel : 0, m_gameType, gameMode(), isMatch ? "" : m_roomCode, 0);
 }

@@ -17,7 +17,6 @@ public:
     void setBackCallback(std::function<void()> onBack) { m_onBack = std::move(onBack); }
 
     void onNodeLoaded() override;
-    void onExit() override;
     void removeMyFromParent(bool remove) override;
 
 private:

@@ -4,12 +4,11 @@
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Stakes.h"
+#include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/StatisticsService.h"
-#include "stage/Notifications.h"
 
 static const LayoutLayerLoader<SelectRoomDialog> loader{"OnlineMultiSelectRoomDialog"};
 
@@ -43,18 +42,6 @@ void SelectRoomDialog::onNodeLoaded()
     showStake(0);
 }
 
-void SelectRoomDialog::onEnter()
-{
-    GameSetupDialog::onEnter();
-    observe(this, "enter_room", [this](const Value&) { roomEntered(); });
-}
-
-void SelectRoomDialog::onExit()
-{
-    unobserve(this, "enter_room");
-    GameSetupDialog::onExit();
-}
-
 void SelectRoomDialog::showStake(int change)
 {
     m_stakeLevel = stakes::next(m_stakeLevel, change);
@@ -64,9 +51,10 @@ void SelectRoomDialog::showStake(int change)
 
 void SelectRoomDialog::onPlay()
 {
-    if (!CommandHandler::getInstance()->isConnected())
-        return UiService::getInstance()->showCommonDialog("No internet connection!", 2);
+    if (!TaskService::getInstance()->isConnected())
+        return;
     countPage(PageType::Hidden);
+    UiService::getInstance()->showLoadingUntil("enter_room", this, [this](const Value&) { roomEntered(); });
     PlayerService::getInstance()->enterNetRoom(
         playerCount, m_stakeLevel, SnakesAndLadders, OnlineMatch, "", 0);
 }

@@ -8,8 +8,6 @@ public:
     static RefPtr<SelectRoomDialog> createInstance(int createType = FromHome);
 
     void onNodeLoaded() override;
-    void onEnter() override;
-    void onExit() override;
     void onTimelineEnded(const std::string&) override { setIsClick(true); }
 
 private:

@@ -7,6 +7,7 @@
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/SoundService.h"
+#include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
@@ -106,8 +107,11 @@ void ResultDialog::onBackToMenu()
 
 void ResultDialog::onContinue()
 {
+    const bool isMatch = game().getGameMode() == OnlineMatch;
+    if (isMatch && !TaskService::getInstance()->isConnected())
+        return;
     game().statisticsSettlementLayer(PageType::Hidden);
-    if (game().getGameMode() == OnlineMatch)
+    if (isMatch)
         searchNewRivals();
     else
         game().replayGame();

@@ -60,7 +60,12 @@ void showNotice(const char* key, float seconds, EM_DIALOG_CLOSE_TYPE type = EM_D
     ui().showCommonDialog(ui().getNameByNode(key), seconds, type);
 }
 
-void backToMainServer() { CommandHandler::getInstance()->changeUrl("", MainServer, EnterRoom); }
+void backToMainServer()
+{
+    auto* connection = CommandHandler::getInstance();
+    if (connection->urlType() != MainServer) // a line that is there already must not be cut
+        connection->changeUrl("", MainServer, EnterRoom);
+}
 
 void roomEntered(const Reply& reply)
 {
@@ -76,6 +81,7 @@ void roomRefused(const Reply& reply)
 {
     constexpr int tooFewCoins = 2;
     auto* platform = PlatformService::getInstance();
+    ui().showLoading(false);
     if (reply.status == tooFewCoins) {
         platform->onEventOneByOne(50304, {"1", "1"});
         showNotice("key3", 1, EM_DIALOG_CLOSE_TYPE::OfferVideo);

@@ -87,12 +87,6 @@ bool TaskService::isConnected()
 
 // --- Lists that have come
 
-template <class Data> static void settle(Data& data, int value, int target)
-{
-    data.setValue(value);
-    data.setCanReceive(value >= target || data.getReceived() == 1);
-}
-
 void TaskService::receive(ArrayBaseNet<TaskNet>* reply)
 {
     if (!reply)

@@ -91,6 +91,12 @@ private:
     void receiveAchievements(ArrayBaseNet<TaskNet>& reply);
     void receiveActivities(ArrayBaseNet<TaskNet>& reply);
     void onActivity(int type);
+    // Whoever gets a value can be claimed from its target on.
+    template <class Record> static void settle(Record& record, int value, int target)
+    {
+        record.setValue(value);
+        record.setCanReceive(value >= target || record.getReceived() == 1);
+    }
     bool hasClaimablePoints(EM_ACTIVITY_TYPE kind) const;
 
     std::map<int, RefPtr<TaskData>> m_tasks; // by task

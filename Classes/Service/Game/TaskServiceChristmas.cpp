@@ -47,7 +47,7 @@ void TaskService::onActivity(int type)
         if (slot < 1 || slot > slots || getRandomActivityByType(slot) != id)
             return;
         UserDao::getInstance()->saveActivityType(slot);
-        activity->setValue(UserDao::getInstance()->getActivityTypeNum(slot));
+        settle(*activity, UserDao::getInstance()->getActivityTypeNum(slot), row->getTargetValue());
         return post("activity_task_updatecell", slot);
     }
 }
@@ -59,9 +59,8 @@ void TaskService::setActivityData(std::vector<ActivityData*>& list)
         if (found == m_activities.end())
             continue;
         ActivityData* activity = found->second;
-        activity->setValue(UserDao::getInstance()->getActivityTypeNum(slot));
-        activity->setCanReceive(activity->getValue() >= activity->getActivityInfo()->getTargetValue()
-            || activity->getReceived() == 1);
+        settle(*activity, UserDao::getInstance()->getActivityTypeNum(slot),
+            activity->getActivityInfo()->getTargetValue());
         list.push_back(activity);
     }
 }

@@ -67,11 +67,8 @@ template <class Record> static bool isClaimable(const Record* record)
 
 void TaskService::setTaskDataToVector(std::vector<TaskData*>& list)
 {
-    for (const auto& [id, task] : m_tasks) {
-        task->setValue(UserDao::getInstance()->getTaskTypeNum(id));
-        task->setCanReceive(
-            task->getValue() >= task->getTaskInfo()->getTargetValue() || task->getReceived() == 1);
-    }
+    for (const auto& [id, task] : m_tasks)
+        settle(*task, UserDao::getInstance()->getTaskTypeNum(id), task->getTaskInfo()->getTargetValue());
     collect(m_tasks, list);
 }
 
@@ -81,9 +78,7 @@ void TaskService::setAchievementData(std::vector<AchievementData*>& list)
     for (const auto& [type, achievement] : m_achievements) {
         if (user->getAchievementType(type) == 0)
             user->saveAchievementType(type, achievement->getValue());
-        achievement->setValue(user->getAchievementType(type));
-        achievement->setCanReceive(
-            achievement->getValue() >= achievement->getTargetValue() || achievement->getReceived() == 1);
+        settle(*achievement, user->getAchievementType(type), achievement->getTargetValue());
     }
     collect(m_achievements, list);
 }

@@ -1,5 +1,6 @@
 #include "GameTest.h"
 
+#include "Data/ActivityInfo.h"
 #include "Data/UserDao.h"
 #include "Service/Game/TaskService.h"
 #include "stage/Notifications.h"
@@ -101,4 +102,18 @@ TEST_F(TaskServiceTest, ADotShowsFromTheTargetUntilTheRewardIsTaken)
     tasks.rewarded(DailyTask, ShareTask);
     tasks.checkTaskRed();
     EXPECT_FALSE(isRed["task"]);
+}
+
+TEST_F(TaskServiceTest, ATaskOfChristmasCanBeClaimedAsSoonAsItIsDone)
+{
+    receive(ChristmasTask, "", {{1, 0}, {2, 0}, {3, 0}, {4, 0}});
+    std::vector<ActivityData*> today;
+    tasks.setActivityData(today);
+    ASSERT_EQ(today.size(), 1u);
+    const ActivityInfo& row = *today[0]->getActivityInfo();
+    for (int done = 1; done <= row.getTargetValue(); ++done) {
+        EXPECT_FALSE(today[0]->getCanReceive());
+        tasks.onTask(row.getTaskType());
+    }
+    EXPECT_TRUE(today[0]->getCanReceive());
 }
