@@ -151,6 +151,17 @@ TEST_F(ConnectionFaultsTest, SwitchesAgainWhenTheOtherServerIsGone)
     accept();
 }
 
+TEST_F(ConnectionFaultsTest, SwitchesAgainWhenTheOtherServerKeepsSilent)
+{
+    GMConfigData::setDataForKey("SocketURL_friend", peer->address());
+    const auto goBack = [] { return CommandHandler::getInstance()->changeUrl("", MainServer, EnterRoom); };
+    EXPECT_TRUE(CommandHandler::getInstance()->changeUrl("1234", FriendsServer, RoomFromList));
+    accept();
+    wait(4);
+    EXPECT_FALSE(goBack());
+    EXPECT_TRUE(until(goBack, 2));
+}
+
 TEST_F(ConnectionFaultsTest, EntersTheRoomOfAnInvitationOnce)
 {
     const char* const confirmed = R"({"command":"1029","code":1})"; // the server says it after each login
