@@ -28,6 +28,10 @@ void MainLayer::observeNews()
     observe(this, "get_player_count_ui",
         [this](const Value& counts) { initPlayerCount(counts.object<PlayerCountValue>()); });
     observe(this, "mainlayer_gotogame_change_type", [this](const Value& choice) { goToChangeType(choice); });
+    observe(this, "mainlayer_reconnection", [this](const Value&) {
+        m_wantsNewGame = false;
+        endRejoin();
+    });
     observe(this, "mainlayer_cannt_reconnection", [this](const Value&) { noReconnection(); });
     observe(this, "mainlayer_open_activity", [this](const Value&) { openActivity(); });
     observe(this, "change_url_success_share_room",

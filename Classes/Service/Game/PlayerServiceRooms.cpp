@@ -7,6 +7,7 @@
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
+#include "stage/Notifications.h"
 
 static constexpr const char* festivalTask = "ludo_festival_task"; // 1: a game of the festival was finished
 
@@ -79,6 +80,7 @@ void PlayerService::reConnection(ArrayBaseNet<PlayerData>* reply)
     if (!reply)
         return;
     m_reconnectReply = reply;
+    post("mainlayer_reconnection");
     if (m_reConnectType != AskFirst)
         return canReconnect();
     UiService::getInstance()->showLoading(false, "", RejoinLoading);

@@ -40,3 +40,10 @@ TEST_F(HomeOnlineTest, APressDuringTheFirstQuestionIsHeard)
     EXPECT_TRUE(isChoosing());
     EXPECT_FALSE(scene().child(GeneralLoading)) << "it would cover the choice";
 }
+
+TEST_F(HomeOnlineTest, WhoHasAGameLeftIsAskedForNoNewOne)
+{
+    tap("onLineMultiControl");
+    post("mainlayer_reconnection");
+    EXPECT_FALSE(until(isChoosing, 5.5f));
+}
