@@ -12,6 +12,7 @@ static const LayoutLayerLoader<OnlineMultiRoomCell> loader{"OnlineMultiRoomCell"
 void OnlineMultiRoomCell::bind(LayoutBinder& layout)
 {
     layout.member("oMRCTextLabel", m_name);
+    layout.member("entryCoinsCountLabel", m_entryCoins);
     layout.member("roomWinCoinsLabel", m_winCoins);
     layout.member("roomButtonBackSprite", m_picture);
     layout.click("onOnlineRoom", &OnlineMultiRoomCell::onOnlineRoom);
@@ -24,6 +25,7 @@ void OnlineMultiRoomCell::setRoomInfo(int stakeLevel, int playerCount)
         return;
     m_name->setText(
         UiService::getInstance()->getNameByNode(StringUtil::getGString("oMRCText%dLabel", stakeLevel)));
+    m_entryCoins->setText(std::to_string(room->getCost()));
     m_winCoins->setText(std::to_string(GameService::getWinAdd(room, playerCount, 1)));
     m_picture->setFrame(stakes::picture(stakeLevel));
 }

@@ -2,7 +2,7 @@
 
 #include "LibZelkor/ObjectBase/LayoutCell.h"
 
-// The stake of an online match: a landscape with its name and what the winner takes.
+// The stake of an online match: a landscape with its name, what it costs and what the winner takes.
 class OnlineMultiRoomCell : public LayoutCell {
 public:
     void setRoomInfo(int stakeLevel, int playerCount); // without such a room it stays as it is
@@ -13,6 +13,7 @@ private:
     void onOnlineRoom();
 
     Label* m_name = nullptr;
+    Label* m_entryCoins = nullptr;
     Label* m_winCoins = nullptr;
     NineSlice* m_picture = nullptr;
     std::function<void()> m_onTap;
