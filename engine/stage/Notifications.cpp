@@ -76,4 +76,11 @@ void post(std::string_view name, const Value& payload)
             entry->handler(kept);
 }
 
+bool isObserved(std::string_view name)
+{
+    const auto found = observers().find(name);
+    return found != observers().end()
+        && std::ranges::any_of(found->second, [](const auto& entry) { return bool(entry->target); });
+}
+
 } // namespace engine

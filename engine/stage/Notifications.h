@@ -15,5 +15,6 @@ void observe(Ref* target, std::string_view name, Observer handler);
 void unobserve(Ref* target, std::string_view name);
 void unobserveAll(Ref* target);
 void post(std::string_view name, const Value& payload = {});
+bool isObserved(std::string_view name);
 
 } // namespace engine

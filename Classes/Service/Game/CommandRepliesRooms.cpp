@@ -5,10 +5,12 @@
 #include "Data/PlayerData.h"
 #include "Data/RoomNet.h"
 #include "Data/ThrowValue.h"
+#include "GameUI/SelectLayer/OnlineSearchLayer.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/CommandReplies.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "stage/Notifications.h"
@@ -73,8 +75,11 @@ void roomEntered(const Reply& reply)
         post("enter_room_beinvited");
     else if (ui().getIsShareInvited())
         post("enter_room_share_invited");
-    else
+    else if (isObserved("enter_room"))
         post("enter_room", reply.record<RoomNet>());
+    else if (!SceneManager::isNodeAlreadyAdded<OnlineSearchLayer>())
+        // The answer took too long: the player is elsewhere, and must not lose a match without being there.
+        PlayerService::getInstance()->sendQuitGameRoom();
 }
 
 void roomRefused(const Reply& reply)

@@ -20,15 +20,15 @@ protected:
         wait(0.6f); // it may still be coming in
         tap(button);
     }
-    // How often the game has asked for a room since the last time.
-    int asked()
+    // How often the game has asked for a room, or for something else, since the last time.
+    int asked(int what = 2000)
     {
         constexpr int mark = 2025;
         PlayerService::getInstance()->sendWaitLongtime();
         wait(0.1f);
         int count = 0;
         for (int command = receive(); command != mark; command = receive())
-            count += command == 2000;
+            count += command == what;
         return count;
     }
     template <class T> static bool isOpen() { return SceneManager::isNodeAlreadyAdded<T>(); }
@@ -60,6 +60,22 @@ TEST_F(RoomEntryTest, NobodyLeavesBeforeTheAnswer)
         answer(R"({"command":"2000","code":1,"data":{}})");
         EXPECT_TRUE(until(isOpen<OnlineSearchLayer>, 1));
     }
+}
+
+TEST_F(RoomEntryTest, ASeatThatComesTooLateIsGivenBack)
+{
+    PlayerService::getInstance()->enterNetRoom(2, 1, Ludo, OnlineMatch, "", 0);
+    receive(2000);
+    answer(R"({"command":"2000","code":1,"data":{}})");
+    wait(0.1f);
+    PlayerService::getInstance()->sendWaitLongtime();
+    EXPECT_EQ(receive(), 3002);
+
+    // Two answers to one who has asked twice: the search goes on.
+    UiService::getInstance()->showOnlineSearchLayer(2, 1, Ludo, OnlineMatch);
+    answer(R"({"command":"2000","code":1,"data":{}})");
+    EXPECT_EQ(receive(), 2025);
+    EXPECT_EQ(asked(3002), 0);
 }
 
 // The server has ended the match: it can't be played again, but another one by the same rules can.
