@@ -134,7 +134,7 @@ void OnlineSearchLayer::timer()
     const auto waited = (TimeUtil::currentTimeMillis() - m_startTime) / 1000;
     m_secondsLeft = int(std::max(patience - waited, 0LL));
     m_countDown->setText(TimeUtil::GetMinAndSec(m_secondsLeft));
-    if (m_secondsLeft > 0)
+    if (m_secondsLeft > 0 || areAllThere())
         return;
     PlayerService::getInstance()->sendQuitGameRoom();
     goHome();

@@ -39,6 +39,8 @@ private:
 
     // --- Rivals (OnlineSearchLayerRivals.cpp)
     void headScroll();
+    static bool isRival(const PlayerData& player);
+    bool areAllThere() const; // though perhaps not yet shown
     void checkPlayer();
     std::size_t slotOf(const PlayerData& rival);
     void showRival(PlayerData& rival);

@@ -21,12 +21,22 @@ void OnlineSearchLayer::headScroll()
     m_heads[m_shown.size()]->setFrame(StringUtil::getGString("AvatarHead_%d.png", m_avatar));
 }
 
+bool OnlineSearchLayer::isRival(const PlayerData& player)
+{
+    return player.getId() != UserDao::getInstance()->getUserData()->getId();
+}
+
+bool OnlineSearchLayer::areAllThere() const
+{
+    return std::ranges::count_if(m_players, [](const auto& entry) { return isRival(*entry.second); })
+        >= m_playerCount - 1;
+}
+
 // One newcomer at a time.
 void OnlineSearchLayer::checkPlayer()
 {
-    const std::string& me = UserDao::getInstance()->getUserData()->getId();
-    const auto newcomer = std::ranges::find_if(m_players,
-        [&me](const auto& entry) { return !entry.second->getIsChecked() && entry.second->getId() != me; });
+    const auto newcomer = std::ranges::find_if(
+        m_players, [](const auto& entry) { return !entry.second->getIsChecked() && isRival(*entry.second); });
     if (newcomer == m_players.end())
         return;
     showRival(*newcomer->second);

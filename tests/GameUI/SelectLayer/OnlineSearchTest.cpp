@@ -65,4 +65,11 @@ TEST_F(OnlineSearchTest, GivesUpAfterAWhile)
     EXPECT_EQ(find<Label>("matchCountDownLabel")->text(), "00:01");
     step(2);
     EXPECT_TRUE(isOpen<MainLayer>());
+
+    search(4);
+    step(43);
+    for (int number : {1, 3, 4}) // they are shown one after the other
+        enter(number, "late" + std::to_string(number));
+    step(10);
+    EXPECT_TRUE(isOpen<GameLayer>());
 }
