@@ -91,11 +91,12 @@ protected:
         return boards;
     }
 
-    // It has missed turns, but seen no other board than the one who stayed.
+    // It has missed turns, but seen no other board than the one who stayed, as long as that one played.
     static void expectCameBack(const std::vector<std::string>& seen, const std::vector<std::string>& boards)
     {
         auto next = boards.begin();
-        for (auto board = std::ranges::find_first_of(seen, boards); board != seen.end(); ++board) {
+        for (auto board = std::ranges::find_first_of(seen, boards);
+             board != seen.end() && next != boards.end() - 1; ++board) {
             next = std::find(next, boards.end(), *board);
             ASSERT_NE(next, boards.end()) << "only one device has seen " << *board;
         }

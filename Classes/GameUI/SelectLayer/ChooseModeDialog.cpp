@@ -59,6 +59,8 @@ void ChooseModeDialog::chooseTeam(EM_PLAY_TEAM team)
     GameService::getInstance()->setPlayTeam(team);
     m_choosesRules = true;
     playTimeline("TlModeButtonsIn");
+    constexpr float untilTheyStand = 0.3f; // a finger that taps twice would choose the rules as well
+    setClickEnableDelay(untilTheyStand);
 }
 
 void ChooseModeDialog::chooseRules(EM_PLAY_MODE rules)

@@ -35,6 +35,7 @@ void ResultDialog::bind(LayoutBinder& layout)
 void ResultDialog::onNodeLoaded()
 {
     closeWith("onBackToMenu");
+    setIsClick(false); // until it has come in: the fingers are still at the dice
     showWaysOn(false);
 }
 
@@ -47,7 +48,11 @@ void ResultDialog::showWaysOn(bool goesOn)
     m_onlyHomeButton->setVisible(!canRepeat && !goesOn);
 }
 
-void ResultDialog::onTimelineEnded(const std::string&) { showAdvertisement(); }
+void ResultDialog::onTimelineEnded(const std::string&)
+{
+    setIsClick(true);
+    showAdvertisement();
+}
 
 void ResultDialog::showAdvertisement()
 {

@@ -29,7 +29,7 @@ void WinLoseLocalDialog::bind(LayoutBinder& layout)
 
 void WinLoseLocalDialog::onEnter()
 {
-    LayoutDialog::onEnter();
+    OpeningDialog::onEnter();
     showPlayers();
     game().statisticsSettlementLayer(PageType::Shown);
     game().statisticsSettlementWin(Won);

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "GameUI/WinAndLose/LocalRanking.h"
-#include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "LibZelkor/ObjectBase/OpeningDialog.h"
 
 // The result of a Ludo game on one device: the points of this game and of the whole series.
-class WinLoseLocalDialog : public LayoutDialog {
+class WinLoseLocalDialog : public OpeningDialog {
 public:
     static RefPtr<WinLoseLocalDialog> createInstance();
 
