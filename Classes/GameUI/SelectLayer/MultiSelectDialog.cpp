@@ -17,7 +17,10 @@ static const LayoutLayerLoader<MultiSelectDialog> loader{"LocalMultiChooseDialog
 static constexpr int fewest = 2, mostOfSnakes = 4, mostOfLudo = 6;
 static constexpr int checkTag = 1;
 
-bool MultiSelectDialog::isInTeams() { return GameService::getInstance()->isTeamPlay(); }
+bool MultiSelectDialog::isInTeams() const
+{
+    return m_gameType == Ludo && GameService::getInstance()->isTeamPlay();
+}
 
 RefPtr<MultiSelectDialog> MultiSelectDialog::createInstance(EM_GAME_TYPE gameType, int createType)
 {

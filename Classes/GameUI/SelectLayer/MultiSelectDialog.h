@@ -24,7 +24,7 @@ private:
 
     void setPlayerCount(int count);
     void setPair(int pair);
-    static bool isInTeams();
+    bool isInTeams() const; // only Ludo has teams
     void showColors(); // of three players
     void offerSavedGames();
 

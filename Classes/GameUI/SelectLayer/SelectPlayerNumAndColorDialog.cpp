@@ -66,7 +66,8 @@ void SelectPlayerNumAndColorDialog::open(EM_GAME_MODE gameMode, EM_GAME_TYPE gam
 
     auto* user = UserDao::getInstance();
     selectColor(user->getPlayerColor(gameMode));
-    const bool inTeams = GameService::getInstance()->isTeamPlay();
+    const bool mayHaveTeams = gameMode == AgainstComputer && gameType == Ludo;
+    const bool inTeams = mayHaveTeams && GameService::getInstance()->isTeamPlay();
     for (Button* button : m_countButtons) {
         const bool isOffered = !inTeams || button == m_countButtons.back();
         button->setEnabled(isOffered);

@@ -88,6 +88,12 @@ TEST_F(GameSetupTest, TeamsAreFour)
     type("teamPlayer2NameNode", "Bela");
     press("playControl");
     EXPECT_EQ(wanted(), "0123 4,PLAYER1,Bela,PLAYER3,PLAYER4,,");
+    press("onBack");
+
+    show(MultiSelectDialog::createInstance(SnakesAndLadders)); // has no teams
+    press("chooseCountControl1");
+    press("playControl");
+    EXPECT_EQ(request["playerCount"].toInt(), 2);
 }
 
 // Two and three friends sit where their colours are at home.
