@@ -15,7 +15,7 @@
 using namespace engine;
 
 namespace {
-// Starts a program that ends after its first frame and tells its memory.
+// Starts a program that tells its memory with its first frame, and ends.
 void start(benchmark::State& state, const std::string& command)
 {
     for (auto _ : state) {
@@ -23,10 +23,10 @@ void start(benchmark::State& state, const std::string& command)
         FILE* output = popen(("exec " + command).c_str(), "r");
         double memory = 0;
         const bool told = output && std::fscanf(output, "%lf", &memory) == 1;
-        if (!output || pclose(output) != 0 || !told)
-            return state.SkipWithError("it shows no frame");
         const double seconds =
             std::chrono::duration<double>(std::chrono::steady_clock::now() - before).count();
+        if (!output || pclose(output) != 0 || !told)
+            return state.SkipWithError("it shows no frame");
         state.SetIterationTime(seconds);
         state.counters["MB"] = memory;
         state.counters["s"] = seconds;

@@ -1,6 +1,9 @@
 """Sheet Common: the kit that every screen wears."""
 from drawing import PARTS, around, icon, rect, text, use
+from flags import drawFlag
+from heads import drawHead
 from kit import TILES, chip, hollow, pressedTile, tile
+from people import guest
 
 SHADOW = 20  # room that the soft shadow of a panel takes on every side
 
@@ -102,5 +105,11 @@ def languages(art):
 
 
 def draw(art):
-    for part in (buttons, panels, trays, controls, badges, languages):
+    for part in (buttons, panels, trays, controls, badges, languages, newcomer):
         part(art)
+
+
+# So that a new player's home screen needs no sheet of heads or flags.
+def newcomer(art):
+    drawHead(art, "Default", guest())
+    drawFlag(art, 0)

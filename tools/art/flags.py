@@ -91,7 +91,12 @@ FLAGS = {
 
 
 def draw(art):
-    for name, flag in FLAGS.items():
-        art.draw(f"nation_{name}", 48, 39, rect(-3, 0, 48, 36, 9, "#2B2350", 'opacity=".35"') + rect(-3, -3, 48, 36, 9, "#fff")
-                 + f'<clipPath id="cloth"><rect width="{WIDE}" height="{HIGH}" rx="7"/></clipPath><g clip-path="url(#cloth)">{flag}</g>',
-                 origin=(-3, -3))
+    for name in FLAGS:
+        if name:
+            drawFlag(art, name)
+
+
+def drawFlag(art, name):
+    art.draw(f"nation_{name}", 48, 39, rect(-3, 0, 48, 36, 9, "#2B2350", 'opacity=".35"') + rect(-3, -3, 48, 36, 9, "#fff")
+             + f'<clipPath id="cloth"><rect width="{WIDE}" height="{HIGH}" rx="7"/></clipPath><g clip-path="url(#cloth)">{FLAGS[name]}</g>',
+             origin=(-3, -3))

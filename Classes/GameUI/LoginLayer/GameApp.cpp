@@ -17,13 +17,15 @@ void GameApp::launch(const Value& oldSettings, int language)
     const auto sky = Texture::load("ui/Main/HomeBG.jpg"); // held until the home screen does
     if (sky)
         sky->prepare();
-    for (const char* sheet : {"Common", "Home", "Heads"}) // the rest of what it shows first
+    for (const char* sheet : {"Common", "Home"}) // the rest of what it shows first
         frames::prepareSheet("ui/Main/" + std::string(sheet) + ".plist");
     auto* platform = PlatformService::getInstance(); // first: it hears the Java part
     auto* data = FileDataManager::getInstance();
     data->replaceLocalFile("DictionaryData_List.json", "DizivadDictionary_List.json");
     data->replaceLocalFile("UserData.json", "GDUserData.json");
     data->initAllData();
+    if (UserDao::getInstance()->getCreateGuestStatus()) // a newcomer has chosen no head yet
+        frames::prepareSheet("ui/Main/Heads.plist");
     Stage::get().setShowStatistics(GMConfigData::getIntForKey("isDebug") != 0);
     checkUpdata(oldSettings);
     StartLayer::start(language);

@@ -2,10 +2,9 @@
 
 #include "stage/Node.h"
 
-// A ring of sparks round the button behind which something is going on.
 namespace eventLight {
 
+// A ring of sparks round the button behind which something is going on.
 void show(engine::Node* button, float scale = 1);
-void hide(engine::Node* button);
 
 } // namespace eventLight
