@@ -80,7 +80,7 @@ TEST_F(WildServerTest, HarmsNobody)
     for (int i = 0; i < 1000; ++i) {
         if (!number(0, 40) && !GameService::getInstance()->getIsGaming())
             UiService::getInstance()->showOnlineSearchLayer(
-                number(2, 4), 1, number(Ludo, SnakesAndLadders), OnlineMatch, {2, 3, 0, 1});
+                number(2, 4), 1, number(Ludo, SnakesAndLadders), OnlineMatch, 2);
         CommandService::getInstance()->addexecuteCommand(R"({"responseMsg":)" + message() + "}");
         frames(number(0, 3) ? number(1, 30) : 300);
     }

@@ -82,6 +82,7 @@ private:
     void choosePlayers();
 
     // --- Other buttons (MainLayerButtons.cpp)
+    static void open(const char* name, RefPtr<LayoutLayer> dialog);
     void onAddCoin();
     void onChangePlayerInfoControl();
     void onSettings();

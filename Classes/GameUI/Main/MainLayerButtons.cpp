@@ -14,7 +14,7 @@
 #include "Service/Platform/StatisticsService.h"
 #include "stage/Notifications.h"
 
-static void open(const char* name, RefPtr<LayoutLayer> dialog)
+void MainLayer::open(const char* name, RefPtr<LayoutLayer> dialog)
 {
     SceneManager::getInstance()->addNodeToScene(name, std::move(dialog));
 }

@@ -16,11 +16,6 @@
 #include "Service/Platform/StatisticsService.h"
 #include "stage/Notifications.h"
 
-static void open(const char* name, RefPtr<LayoutLayer> dialog)
-{
-    SceneManager::getInstance()->addNodeToScene(name, std::move(dialog));
-}
-
 // --- The two games
 
 void MainLayer::onToLudo()

@@ -20,10 +20,9 @@
 static const LayoutLayerLoader<OnlineSearchLayer> loader{"OnlineMultiSearchingLayer"};
 
 static constexpr int patience = 45; // seconds
-static constexpr int seats = 4;
 
 RefPtr<OnlineSearchLayer> OnlineSearchLayer::createInstance(
-    int playerCount, int stakeLevel, int gameType, int gameMode, std::vector<int> colors)
+    int playerCount, int stakeLevel, int gameType, int gameMode, int ownColor)
 {
     auto layer = SceneFactory::getLayer<OnlineSearchLayer>("OnlineMultiSearchingLayer");
     if (!layer)
@@ -32,7 +31,7 @@ RefPtr<OnlineSearchLayer> OnlineSearchLayer::createInstance(
     layer->m_stakeLevel = stakeLevel;
     layer->m_gameType = EM_GAME_TYPE(gameType);
     layer->m_gameMode = EM_GAME_MODE(gameMode);
-    layer->m_colors = std::move(colors);
+    layer->m_ownColor = ownColor;
     layer->startSearch();
     return layer;
 }
@@ -148,27 +147,10 @@ void OnlineSearchLayer::onTimelineEnded(const std::string& name)
         startGame();
 }
 
-void OnlineSearchLayer::giveColors()
-{
-    const std::string& id = UserDao::getInstance()->getUserData()->getId();
-    const auto me =
-        std::ranges::find_if(m_players, [&id](const auto& entry) { return entry.second->getId() == id; });
-    const int first = me == m_players.end() ? 1 : me->first;
-    for (int i = 0; i < seats; ++i)
-        m_players[(first - 1 + i) % seats + 1]->setColorIndex(m_colors[std::size_t(i)]);
-}
-
 void OnlineSearchLayer::startGame()
 {
     PlatformService::getInstance()->onEventOneByOne(50302, {"1", std::to_string(m_secondsLeft)});
-    for (int number = 1; number <= seats; ++number) {
-        auto& player = m_players[number];
-        if (!player) { // nobody sits there
-            player = makeRef<PlayerData>();
-            player->setPlayerNum(number);
-        }
-    }
-    giveColors();
+    GameService::seatOnline(m_players, m_ownColor);
     GameService::getInstance()->startPlayGame({.type = m_gameType,
         .mode = m_gameMode,
         .playerCount = m_playerCount,

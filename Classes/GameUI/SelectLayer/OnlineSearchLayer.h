@@ -13,9 +13,8 @@ class TrimCell;
 // Waits for the rivals of an online match, shows one after the other, and starts the game when all are there.
 class OnlineSearchLayer : public LayoutLayer {
 public:
-    // `colors` by seat, from the own one on.
     static RefPtr<OnlineSearchLayer> createInstance(
-        int playerCount, int stakeLevel, int gameType, int gameMode, std::vector<int> colors);
+        int playerCount, int stakeLevel, int gameType, int gameMode, int ownColor);
     ~OnlineSearchLayer() override;
 
     void onEnter() override;
@@ -32,7 +31,6 @@ private:
     void showPlayersOnline(int count);
     void playTimeline(const char* step);
     void timer();
-    void giveColors();
     void startGame();
     void goHome();
     void onBack();
@@ -63,7 +61,7 @@ private:
     EM_GAME_MODE m_gameMode = OnlineMatch;
     int m_playerCount = 2;
     int m_stakeLevel = 1;
-    std::vector<int> m_colors;
+    int m_ownColor = 0;
     std::map<int, RefPtr<PlayerData>> m_players; // by player number
     std::vector<int> m_shown; // player numbers of the rivals in their places
     long long m_startTime = 0;

@@ -177,7 +177,7 @@ void SelectPlayerNumAndColorDialog::enterRoom()
 void SelectPlayerNumAndColorDialog::roomEntered()
 {
     UiService::getInstance()->showOnlineSearchLayer(
-        m_playerCount, gameMode() == OnlineMatch ? m_stakeLevel : 0, m_gameType, gameMode(), colors());
+        m_playerCount, gameMode() == OnlineMatch ? m_stakeLevel : 0, m_gameType, gameMode(), m_colorIndex);
 }
 
 void SelectPlayerNumAndColorDialog::onBack()

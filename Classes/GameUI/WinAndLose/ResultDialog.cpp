@@ -136,17 +136,14 @@ void ResultDialog::searchNewRivals()
 
 void ResultDialog::enterRoom()
 {
-    constexpr int seats = 4;
     const EM_PLAY_MODE rules = game().getPlayMode();
     const int count = game().getRealNum(), stake = game().getRoomInfo()->getIndex();
     const PlayerData* user = game().getMyPlayerData();
-    std::vector<int> colors;
-    for (int seat = 0; seat < seats; ++seat)
-        colors.push_back(((user ? user->getColorIndex() : 0) + seat) % seats);
+    const int color = user ? user->getColorIndex() : 0;
 
     game().gameDestroy(LeaveGame);
     game().setPlayMode(rules);
-    UiService::getInstance()->showOnlineSearchLayer(count, stake, game().getGameType(), OnlineMatch, colors);
+    UiService::getInstance()->showOnlineSearchLayer(count, stake, game().getGameType(), OnlineMatch, color);
 }
 
 // --- Buddies, and coins for telling others

@@ -71,6 +71,8 @@ public:
     RoomInfo* getRoomInfo() const { return m_roomInfo; } // the stake of an online match
     const std::vector<int>& getSeatOrder() const { return m_seatOrder; }
     void removePlayer(int playerNum, bool markOut);
+    // Online: free seats get an empty record, and the colours follow one another from the user's own on.
+    static void seatOnline(Players& players, int ownColor);
 
     // --- Turn (GameServiceTurns.cpp)
     int getCurPlayerIndex() const { return m_curPlayerIndex; }

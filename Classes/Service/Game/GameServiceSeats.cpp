@@ -1,12 +1,32 @@
 #include "Service/Game/GameService.h"
 
+#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 #include "GameUI/BaseLayer/GridCell.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/SnakeLayer/SnakeGameCell.h"
 
+#include <algorithm>
+
 static constexpr int pawnSkin = 3;
+
+void GameService::seatOnline(Players& players, int ownColor)
+{
+    constexpr int seats = 4;
+    const std::string& id = UserDao::getInstance()->getUserData()->getId();
+    const auto user = std::ranges::find(players, id, [](const auto& entry) { return entry.second->getId(); });
+    const int first = user == players.end() ? 1 : user->first;
+    for (int i = 0; i < seats; ++i) {
+        const int number = (first - 1 + i) % seats + 1;
+        RefPtr<PlayerData>& player = players[number];
+        if (!player) {
+            player = PlayerData::createInstance();
+            player->setPlayerNum(number);
+        }
+        player->setColorIndex((ownColor + i) % seats);
+    }
+}
 
 // Bases, start squares and home columns wear the colours of their players.
 void GameService::colorBoard()

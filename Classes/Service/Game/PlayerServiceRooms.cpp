@@ -99,28 +99,6 @@ void PlayerService::canReconnect()
         UiService::getInstance()->showLoading(true, "", GeneralLoading);
 }
 
-// The player keeps the chosen colour; the seats behind it take the following ones.
-static void chooseColors(GameService::Players& players, int color)
-{
-    constexpr int seats = 4;
-    const std::string myId = UserDao::getInstance()->getUserData()->getId();
-    int seat = 1;
-    for (const auto& [number, player] : players)
-        if (player->getId() == myId) {
-            seat = number;
-            player->setBallIndex(1);
-            player->setBackgroundIndex(1);
-            break;
-        }
-    for (int number = 1; number <= seats; ++number)
-        if (RefPtr<PlayerData>& player = players[number]; !player) {
-            player = PlayerData::createInstance();
-            player->setPlayerNum(number);
-        }
-    for (int i = 0; i < seats; ++i, ++color)
-        players[(seat - 1 + i) % seats + 1]->setColorIndex(color % seats);
-}
-
 void PlayerService::reConnStartGame()
 {
     const auto reply = std::exchange(m_reconnectReply, nullptr);
@@ -139,7 +117,7 @@ void PlayerService::reConnStartGame()
             start.players[player->getPlayerNum()] = player;
     }
 
-    chooseColors(start.players, UserDao::getInstance()->getPlayerColor(start.mode));
+    GameService::seatOnline(start.players, UserDao::getInstance()->getPlayerColor(start.mode));
     auto* game = GameService::getInstance();
     game->setPlayMode(reply->getFlyType() == Quick ? Quick : Classic);
     game->startPlayGame(std::move(start));

@@ -79,9 +79,8 @@ public:
     void showLanguageDialog();
     void showExitDialog();
     void showExitConfirmDialog(int type, std::function<void()> onYes, std::function<void()> onNo = {});
-    // Once a room has let the player in. `colors` by seat, from the own one on.
-    void showOnlineSearchLayer(
-        int playerCount, int stakeLevel, int gameType, int gameMode, std::vector<int> colors = {0, 1, 2, 3});
+    // Once a room has let the player in.
+    void showOnlineSearchLayer(int playerCount, int stakeLevel, int gameType, int gameMode, int ownColor = 0);
     void showFriendsSearchingLayer(
         int gameType, int playerCount, int colorIndex, int roomIndex, const std::string& code);
 

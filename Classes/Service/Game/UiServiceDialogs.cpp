@@ -175,13 +175,12 @@ void UiService::showExitConfirmDialog(int type, std::function<void()> onYes, std
 }
 
 void UiService::showOnlineSearchLayer(
-    int playerCount, int stakeLevel, int gameType, int gameMode, std::vector<int> colors)
+    int playerCount, int stakeLevel, int gameType, int gameMode, int ownColor)
 {
     UserDao::getInstance()->openPlayerEnterListener(); // some are faster than the screen
     if (gameMode == OnlineMatch)
         stakes::countSpentCoins(EM_GAME_TYPE(gameType), playerCount, stakeLevel);
-    auto layer =
-        OnlineSearchLayer::createInstance(playerCount, stakeLevel, gameType, gameMode, std::move(colors));
+    auto layer = OnlineSearchLayer::createInstance(playerCount, stakeLevel, gameType, gameMode, ownColor);
     SceneManager::getInstance()->replaceScene(
         layer, StringUtil::getGString("Match_%d_%d_%d", gameMode, gameType, playerCount));
 }

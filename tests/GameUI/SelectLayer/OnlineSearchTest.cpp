@@ -15,7 +15,7 @@ protected:
 
     void search(int playerCount)
     {
-        UiService::getInstance()->showOnlineSearchLayer(playerCount, 1, Ludo, OnlineMatch, {2, 3, 0, 1});
+        UiService::getInstance()->showOnlineSearchLayer(playerCount, 1, Ludo, OnlineMatch, 2);
         enter(2, "me");
         step(0.1f);
     }
