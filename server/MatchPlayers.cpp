@@ -5,7 +5,6 @@
 #include <algorithm>
 
 namespace {
-constexpr double longestAbsence = 120;
 constexpr double absenceCheck = 10;
 } // namespace
 
@@ -104,7 +103,7 @@ void Match::dropAbsent()
 {
     absences.start(absenceCheck, [this] { dropAbsent(); });
     for (Seat& seat : room.seats)
-        if (!over && seat.isAway() && world.timers.now() - seat.awaySince > longestAbsence)
+        if (!over && seat.isAway() && world.timers.now() - seat.awaySince > world.absence)
             room.leave(*seat.player);
 }
 

@@ -11,6 +11,7 @@ struct World {
     Timers timers;
     std::mt19937 luck;
     double patience = 5; // seconds since the last one came, before robots fill a quick match
+    double absence = 120; // seconds that a player may stay away from a match
 
     int pick(int least, int most) { return std::uniform_int_distribution<int>(least, most)(luck); }
 };

@@ -18,6 +18,7 @@ constexpr const char* usage = R"(The game server of Rollmarch, for this machine.
   --data FOLDER       the game's tables, else package/data
   --speed N           lets the clock run N times as fast
   --patience N        seconds that a quick match waits for people before robots join it; 5
+  --absence N         seconds that a player may stay away from a match; 120
   --seed N            makes the luck repeat itself
   --with-parent       ends when its standard input closes
   --help
@@ -29,7 +30,8 @@ using Options = std::map<std::string, std::string>;
 Options readOptions(int count, char** words)
 {
     Options options = {{"--port", "0"}, {"--friends-port", "0"}, {"--home", ""}, {"--data", "package/data"},
-        {"--speed", "1"}, {"--patience", "5"}, {"--seed", std::to_string(std::random_device()())}};
+        {"--speed", "1"}, {"--patience", "5"}, {"--absence", "120"},
+        {"--seed", std::to_string(std::random_device()())}};
     for (int i = 1; i < count; ++i) {
         std::string name = words[i];
         if (name == "--help") {
@@ -76,6 +78,7 @@ int main(int count, char** words)
         GameServer server{Tables(options["--data"]), options["--home"],
             static_cast<unsigned>(std::stoul(options["--seed"]))};
         server.world.patience = std::stod(options["--patience"]);
+        server.world.absence = std::stod(options["--absence"]);
         SocketServer sockets(server, std::stoi(options["--port"]), std::stoi(options["--friends-port"]),
             std::stod(options["--speed"]));
         running = &sockets;

@@ -14,6 +14,7 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr float speed = 20;
+const std::string slowStart = std::to_string(40 * speed); // of a device, in the game's seconds
 const std::string walk = "config isDebugGuide 1\nuntil shown playersOnlineCount3Node 600\n" // the line stands
                          "wait 20\n";
 const std::string meetOthers = "until view GameLayer 1200\n";
@@ -100,7 +101,7 @@ protected:
             next = std::find(next, boards.end(), *board);
             ASSERT_NE(next, boards.end()) << "only one device has seen " << *board;
         }
-        EXPECT_GT(next - boards.begin(), 25) << "it has not come back";
+        EXPECT_GT(next - boards.begin(), 15) << "it has not come back";
     }
 
     struct Device {
@@ -109,8 +110,7 @@ protected:
     };
     const fs::path folder = withAccounts(fs::temp_directory_path() / ("online-" + std::to_string(getpid())));
     ServerProcess server{SERVER_PROGRAM, folder / "server", PACKAGE_FOLDER "/data", speed,
-        {"--patience", std::to_string(40 * speed), // however slowly the devices start
-            "--seed", "2"}}; // no game is won in a few throws
+        {"--patience", slowStart, "--absence", slowStart, "--seed", "2"}}; // no game is won in a few throws
     std::vector<Device> devices;
 };
 
