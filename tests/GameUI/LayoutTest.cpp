@@ -6,7 +6,6 @@
 #include "text/Label.h"
 
 #include <map>
-#include <regex>
 #include <set>
 
 namespace {
@@ -104,12 +103,14 @@ TEST_F(LayoutTest, TextsFitInEnglishAndTamil)
 TEST_F(LayoutTest, ScreensStandWithoutTheirMembers)
 {
     std::set<std::string> classes;
-    const std::regex named("\"class\": \"(\\w+)\"");
+    const std::string key = "\"class\": \"";
     for (const std::string& name : allLayouts()) {
         layout::read(name); // brings its pictures
         const std::string text = files::readText("ui/ccb/" + name + ".ccbi");
-        for (std::sregex_iterator found(text.begin(), text.end(), named), end; found != end; ++found)
-            classes.insert((*found)[1]);
+        for (std::size_t at = text.find(key); at != text.npos; at = text.find(key, at)) {
+            at += key.size();
+            classes.insert(text.substr(at, text.find('"', at) - at));
+        }
     }
     EXPECT_TRUE(classes.contains("MainLayer"));
     for (const std::string& name : classes) {
