@@ -1,11 +1,11 @@
 #include "Service/Game/TableTest.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/LoadLayer/LoadDialog.h"
 #include "GameUI/Main/ExitConfirmDialog.h"
 #include "GameUI/WinAndLose/LocalRanking.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 
 // The dialogs round a game: leaving it, saving it, going on, and its result.
 class GameDialogs : public TableTest {

@@ -1,12 +1,12 @@
 // What a server can do wrong, through a real socket.
 #include "Data/InviteNet.h"
-#include "Data/UserDao.h"
 #include "LibZelkor/Net/MessageCodec.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "PeerTest.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "base/Log.h"
 
 #include <sys/resource.h>

@@ -1,10 +1,10 @@
 // The client against the real game server.
 #include "ConnectionTest.h"
 #include "Data/RoomNet.h"
-#include "Data/UserDao.h"
 #include "ServerProcess.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/UserDao.h"
 #include "files/Files.h"
 
 namespace {

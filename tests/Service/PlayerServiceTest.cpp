@@ -1,13 +1,13 @@
 #include "Service/Game/PlayerService.h"
 
 #include "ConnectionTest.h"
-#include "Data/UserDao.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "draw/Texture.h"
 #include "files/Files.h"
 

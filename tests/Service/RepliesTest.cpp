@@ -2,10 +2,10 @@
 #include "ConnectionTest.h"
 #include "Data/ChatMessageValue.h"
 #include "Data/NetStringValue.h"
-#include "Data/UserDao.h"
 #include "LibZelkor/Net/CommandService.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/UserDao.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "Data/GameTypes.h"
 #include "GameUI/BaseLayer/DiceCell.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
-#include "Service/Game/GameTypes.h"
 #include "draw/ProgressNode.h"
 
 #include <array>

@@ -1,9 +1,9 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
-#include "Data/UserDao.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 
 // An earlier game of this kind may still wait to be finished. The first quick game explains itself instead.

@@ -1,11 +1,11 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/UserDao.h"
 #include "draw/Sprite.h"
 #include "text/Label.h"
 

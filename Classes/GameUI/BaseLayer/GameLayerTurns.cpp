@@ -1,7 +1,6 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
 #include "Data/ThrowValue.h"
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
@@ -9,6 +8,7 @@
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "base/Log.h"
 #include "controls/Button.h"
 #include "stage/Notifications.h"

@@ -1,10 +1,10 @@
 #include "GameUI/Gift/GiftListDialog.h"
 
-#include "Data/UserDao.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "controls/ScrollView.h"
 

@@ -1,12 +1,12 @@
 #include "GameUI/LoadLayer/LoadDialog.h"
 
 #include "Constants/ScreenNames.h"
-#include "Data/UserDao.h"
 #include "GameUI/LoadLayer/LoadCell.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/MyTableView.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 
 static const LayoutLayerLoader<LoadDialog> loader{"LocalLoadDialog"};

@@ -1,12 +1,12 @@
 #include "GameUI/LoginLayer/GameApp.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/LoginLayer/StartLayer.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/SoundService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "draw/Frame.h"
 #include "stage/Stage.h"

@@ -1,12 +1,12 @@
 #include "GameUI/LoginLayer/StartLayer.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 
 void StartLayer::start(int language)

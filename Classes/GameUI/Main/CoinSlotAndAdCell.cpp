@@ -1,6 +1,5 @@
 #include "GameUI/Main/CoinSlotAndAdCell.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/GoldPrize/PrizeDialog.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Util/TimeUtil.h"
@@ -9,6 +8,7 @@
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
 #include "stage/Notifications.h"

@@ -1,6 +1,5 @@
 #include "GameUI/Main/MainLayer.h"
 
-#include "Data/UserDao.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
 #include "LibZelkor/Factory/SceneFactory.h"
@@ -12,6 +11,7 @@
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "stage/Notifications.h"

@@ -1,11 +1,11 @@
 #pragma once
 
+#include "Data/GameTypes.h"
 #include "GameUI/Main/Activity/LudoFestivalMainButtonCell.h"
 #include "GameUI/Main/CoinSlotAndAdCell.h"
 #include "GameUI/Main/StuffButtonCell.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
-#include "Service/Game/GameTypes.h"
 
 #include <array>
 

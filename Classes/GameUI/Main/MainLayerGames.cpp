@@ -1,4 +1,3 @@
-#include "Data/UserDao.h"
 #include "GameUI/Main/GuideDialog.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
@@ -12,6 +11,7 @@
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "stage/Notifications.h"

@@ -1,8 +1,8 @@
-#include "Data/UserDao.h"
 #include "GameUI/Main/MainLayer.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
+#include "Service/Game/UserDao.h"
 
 // Who has reached level 2 knows the game.
 void MainLayer::initGuideHand()

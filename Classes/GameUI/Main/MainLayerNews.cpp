@@ -1,5 +1,4 @@
 #include "Data/PlayerCountValue.h"
-#include "Data/UserDao.h"
 #include "GameUI/GoldPrize/PrizeGetDialog.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/RedDot.h"
@@ -10,6 +9,7 @@
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "stage/Notifications.h"
 #include "stage/Stage.h"

@@ -1,6 +1,5 @@
 #include "GameUI/Main/StuffButtonCell.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/Main/EventLight.h"
 #include "GameUI/Main/RedDot.h"
 #include "GameUI/Rank/MailDialog.h"
@@ -11,6 +10,7 @@
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "stage/Notifications.h"

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Data/GameTypes.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
-#include "Service/Game/GameTypes.h"
 
 // Chooses the rules in two steps: everyone alone or two teams, then classic or quick.
 class ChooseModeDialog : public LayoutDialog {

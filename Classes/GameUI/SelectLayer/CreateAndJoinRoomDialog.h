@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Data/GameTypes.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
-#include "Service/Game/GameTypes.h"
 
 #include <string>
 

@@ -1,6 +1,5 @@
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/LoadLayer/LoadDialog.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
@@ -9,6 +8,7 @@
 #include "Service/Game/GuideService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/Button.h"
 

@@ -1,6 +1,5 @@
 #include "GameUI/SelectLayer/OnlineSearchLayer.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
@@ -12,6 +11,7 @@
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "draw/Sprite.h"

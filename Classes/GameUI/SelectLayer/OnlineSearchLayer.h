@@ -1,8 +1,8 @@
 #pragma once
 
+#include "Data/GameTypes.h"
 #include "Data/PlayerData.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
-#include "Service/Game/GameTypes.h"
 
 #include <array>
 #include <map>

@@ -1,9 +1,9 @@
 #include "GameUI/SelectLayer/OnlineSearchLayer.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/UserDao.h"
 #include "draw/Sprite.h"
 
 static constexpr int avatars = 45;

@@ -1,6 +1,5 @@
 #include "GameUI/SelectLayer/SelectPlayerNumAndColorDialog.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/SelectLayer/OnlineMultiRoomCell.h"
 #include "GameUI/Shop/TolvaStoreLayer.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
@@ -12,6 +11,7 @@
 #include "Service/Game/Stakes.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/Button.h"

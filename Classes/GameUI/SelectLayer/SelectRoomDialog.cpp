@@ -1,6 +1,5 @@
 #include "GameUI/SelectLayer/SelectRoomDialog.h"
 
-#include "Data/UserDao.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -8,6 +7,7 @@
 #include "Service/Game/Stakes.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 
 static const LayoutLayerLoader<SelectRoomDialog> loader{"OnlineMultiSelectRoomDialog"};

@@ -1,6 +1,5 @@
 #include "GameUI/WinAndLose/ResultDialog.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "GameUI/Main/ShareGame.h"
 #include "Service/Game/GameService.h"
@@ -9,6 +8,7 @@
 #include "Service/Game/SoundService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "base/Random.h"

@@ -1,9 +1,9 @@
 #include "GameUI/WinAndLose/WinAndLoseDialog.h"
 
-#include "Data/UserDao.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 
 static const LayoutLayerLoader<WinAndLoseDialog> loader{"WinAndLoseDialog"};

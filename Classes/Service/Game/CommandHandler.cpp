@@ -1,12 +1,12 @@
 #include "Service/Game/CommandHandler.h"
 
-#include "Data/UserDao.h"
 #include "LibZelkor/Interface/CommonInterface.h"
 #include "LibZelkor/Net/CommandService.h"
 #include "LibZelkor/Net/SocketService.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/CommandReplies.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
 #include "stage/Notifications.h"

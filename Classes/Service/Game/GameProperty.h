@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Data/GameTypes.h"
 #include "LibZelkor/Engine.h"
-#include "Service/Game/GameTypes.h"
 #include "base/Ref.h"
 
 // What is being played: chosen before a game and kept for the next one.

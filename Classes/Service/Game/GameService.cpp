@@ -1,10 +1,10 @@
 #include "Service/Game/GameService.h"
 
 #include "Data/CellArrayNet.h"
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/SnakeLayer/SnakeGameCell.h"
+#include "Service/Game/UserDao.h"
 #include "stage/Notifications.h"
 
 #include <algorithm>

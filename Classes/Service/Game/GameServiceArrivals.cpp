@@ -1,11 +1,11 @@
 #include "Service/Game/GameService.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 #include "GameUI/BaseLayer/GridCell.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/SoundService.h"
+#include "Service/Game/UserDao.h"
 #include "stage/Notifications.h"
 
 static constexpr int pointsForHome = 10;

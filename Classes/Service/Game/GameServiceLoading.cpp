@@ -1,10 +1,10 @@
 #include "Service/Game/GameService.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 
 #include <algorithm>
 

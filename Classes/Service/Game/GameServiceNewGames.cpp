@@ -1,10 +1,10 @@
 #include "Service/Game/GameService.h"
 
-#include "Data/UserDao.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/SoundService.h"
+#include "Service/Game/UserDao.h"
 
 static void takeSeats(GameService::Start& start)
 {

@@ -2,12 +2,12 @@
 
 #include "Data/CellArrayNet.h"
 #include "Data/ThrowValue.h"
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 #include "GameUI/BaseLayer/GridCell.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/UserDao.h"
 #include "base/Log.h"
 #include "stage/Notifications.h"
 

@@ -1,12 +1,12 @@
 #include "Service/Game/GameService.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/WinAndLose/WinAndLoseDialog.h"
 #include "GameUI/WinAndLose/WinAndLoseFourDialog.h"
 #include "GameUI/WinAndLose/WinLoseLocalDialog.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/UserDao.h"
 
 template <class Dialog> static RefPtr<Dialog> open(const char* name)
 {

@@ -1,6 +1,5 @@
 #include "Service/Game/GameService.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "Service/Game/GameHelper.h"
@@ -8,6 +7,7 @@
 #include "Service/Game/Rules/Prizes.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 

@@ -1,11 +1,11 @@
 #include "Service/Game/GameService.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 
 #include <numeric>
 

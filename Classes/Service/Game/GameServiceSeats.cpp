@@ -1,11 +1,11 @@
 #include "Service/Game/GameService.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 #include "GameUI/BaseLayer/GridCell.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/SnakeLayer/SnakeGameCell.h"
+#include "Service/Game/UserDao.h"
 
 #include <algorithm>
 

@@ -1,12 +1,12 @@
 #include "Service/Game/GameService.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/Rules/ComputerPlayer.h"
+#include "Service/Game/UserDao.h"
 #include "base/Log.h"
 #include "base/Random.h"
 #include "stage/Notifications.h"

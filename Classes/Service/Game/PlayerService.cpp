@@ -1,10 +1,10 @@
 #include "Service/Game/PlayerService.h"
 
-#include "Data/UserDao.h"
 #include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "stage/Notifications.h"
 

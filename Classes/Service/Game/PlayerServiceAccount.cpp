@@ -2,16 +2,16 @@
 #include "Data/NetIntValue.h"
 #include "Data/NetStringValue.h"
 #include "Data/PageDeepData.h"
-#include "Data/PayDao.h"
 #include "Data/RollPointNet.h"
 #include "Data/UserBaseData.h"
-#include "Data/UserDao.h"
 #include "Data/UserFinishData.h"
 #include "Data/VersionData.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/PayDao.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SendRequest.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 
 using requests::send;

@@ -1,7 +1,7 @@
-#include "Data/UserDao.h"
 #include "LibZelkor/Net/ImageDownloader.h"
 #include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/UserDao.h"
 #include "files/Files.h"
 #include "stage/Notifications.h"
 

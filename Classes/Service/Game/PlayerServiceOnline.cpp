@@ -7,12 +7,12 @@
 #include "Data/NetValue.h"
 #include "Data/OnlinePlayerData.h"
 #include "Data/PlayerChessData.h"
-#include "Data/UserDao.h"
 #include "Data/UserRoomData.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SendRequest.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "base/Log.h"
 
 using requests::send;

@@ -1,8 +1,8 @@
 #include "Service/Game/SoundService.h"
 
-#include "Data/UserDao.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
 #include "sound/Sound.h"

@@ -1,7 +1,7 @@
 #include "Service/Game/Stakes.h"
 
-#include "Data/UserDao.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 
 #include <array>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Service/Game/GameTypes.h"
+#include "Data/GameTypes.h"
 
 #include <string>
 

@@ -4,11 +4,11 @@
 #include "Data/ActivityInfo.h"
 #include "Data/TableLookup.h"
 #include "Data/TaskInfo.h"
-#include "Data/UserDao.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "stage/Notifications.h"
 
 TaskService* TaskService::getInstance()

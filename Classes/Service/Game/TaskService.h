@@ -3,9 +3,9 @@
 #include "Data/AchievementData.h"
 #include "Data/ActivityData.h"
 #include "Data/ArrayBaseNet.h"
+#include "Data/GameTypes.h"
 #include "Data/TaskData.h"
 #include "Data/TaskNet.h"
-#include "Service/Game/GameTypes.h"
 
 #include <map>
 #include <vector>

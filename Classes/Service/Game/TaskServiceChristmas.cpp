@@ -1,8 +1,8 @@
 #include "Data/ActivityInfo.h"
-#include "Data/UserDao.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "base/Random.h"
 #include "stage/Notifications.h"
 

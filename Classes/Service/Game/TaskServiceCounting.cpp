@@ -1,6 +1,6 @@
 #include "Data/TaskInfo.h"
-#include "Data/UserDao.h"
 #include "Service/Game/TaskService.h"
+#include "Service/Game/UserDao.h"
 #include "stage/Notifications.h"
 
 #include <algorithm>

@@ -1,5 +1,4 @@
 #include "Data/RedTipData.h"
-#include "Data/UserDao.h"
 #include "GameUI/Main/ChatBuddy/BuddyChallengeNoticeDialog.h"
 #include "GameUI/Main/ChatBuddy/BuddyRequestNoticeDialog.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
@@ -9,6 +8,7 @@
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "stage/Notifications.h"
 

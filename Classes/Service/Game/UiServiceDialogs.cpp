@@ -1,5 +1,4 @@
 #include "Constants/ChannelIds.h"
-#include "Data/UserDao.h"
 #include "GameUI/Friends/FriendsSearchingLayer.h"
 #include "GameUI/GoldPrize/PrizeDialog.h"
 #include "GameUI/Main/Activity/CheckInDialog.h"
@@ -25,6 +24,7 @@
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "base/Clock.h"

@@ -1,6 +1,5 @@
 #include "Service/Platform/PlatformService.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/Main/ReminderDialog.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
@@ -13,6 +12,7 @@
 #include "Service/Game/SoundService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "base/Program.h"
 #include "stage/Notifications.h"
 

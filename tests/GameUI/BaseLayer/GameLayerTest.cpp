@@ -1,10 +1,10 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
 #include "Data/GiftValue.h"
-#include "Data/UserDao.h"
 #include "GameTest.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/UserDao.h"
 #include "controls/Button.h"
 #include "draw/Renderer.h"
 #include "stage/Notifications.h"

@@ -2,13 +2,13 @@
 
 #include "Data/RankData.h"
 #include "Data/SwitchData.h"
-#include "Data/UserDao.h"
 #include "GameUI/LoginLayer/GameApp.h"
 #include "GameUI/LoginLayer/StartLayer.h"
 #include "GameUI/Main/MainLayer.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/ModelBase/StoreRecords.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/UserDao.h"
 #include "files/Files.h"
 
 namespace {

@@ -1,10 +1,10 @@
-#include "Data/UserDao.h"
 #include "GameTest.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/SelectLayer/OnlineSearchLayer.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "stage/Notifications.h"
 
 namespace {

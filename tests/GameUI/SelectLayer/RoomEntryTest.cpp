@@ -1,5 +1,4 @@
 // The ways into a room of the server, which takes its time.
-#include "Data/UserDao.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/SelectLayer/OnlineSearchLayer.h"
 #include "GameUI/SelectLayer/SelectPlayerNumAndColorDialog.h"
@@ -9,6 +8,7 @@
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "stage/Notifications.h"
 
 namespace {

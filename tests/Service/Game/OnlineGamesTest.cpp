@@ -2,8 +2,8 @@
 
 #include "Data/CellArrayNet.h"
 #include "Data/ThrowValue.h"
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
+#include "Service/Game/UserDao.h"
 #include "base/Random.h"
 #include "stage/Notifications.h"
 

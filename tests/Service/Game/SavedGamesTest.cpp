@@ -1,8 +1,8 @@
 #include "TableTest.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Service/Game/UserDao.h"
 #include "base/Random.h"
 #include "stage/Notifications.h"
 

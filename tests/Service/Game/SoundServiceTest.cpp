@@ -1,8 +1,8 @@
 #include "Service/Game/SoundService.h"
 
-#include "Data/UserDao.h"
 #include "GameTest.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Service/Game/UserDao.h"
 #include "sound/Sound.h"
 
 class SoundServiceTest : public GameTest { };

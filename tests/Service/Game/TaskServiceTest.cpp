@@ -1,8 +1,8 @@
 #include "GameTest.h"
 
 #include "Data/ActivityInfo.h"
-#include "Data/UserDao.h"
 #include "Service/Game/TaskService.h"
+#include "Service/Game/UserDao.h"
 #include "stage/Notifications.h"
 
 #include <map>

@@ -1,10 +1,10 @@
 #include "Service/Platform/PlatformService.h"
 
-#include "Data/UserDao.h"
 #include "GameTest.h"
 #include "JavaPart.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 #include "base/Log.h"
 #include "java/JavaBridge.h"

@@ -1,12 +1,12 @@
 #include "GameUI/Main/Trim/TrimCell.h"
 
-#include "Data/UserDao.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
 #include "draw/Particles.h"
 #include "draw/Sprite.h"
 

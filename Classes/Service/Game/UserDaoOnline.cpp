@@ -1,7 +1,7 @@
-#include "Data/UserDao.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/TaskService.h"
+#include "Service/Game/UserDao.h"
 #include "stage/Notifications.h"
 
 void UserDao::netThrow(int point) { PlayerService::getInstance()->sendThrowingDice(point); }

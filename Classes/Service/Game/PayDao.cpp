@@ -1,4 +1,4 @@
-#include "Data/PayDao.h"
+#include "Service/Game/PayDao.h"
 
 #include "Data/ShopInfo.h"
 #include "Data/TableLookup.h"

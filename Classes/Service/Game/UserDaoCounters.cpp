@@ -1,6 +1,6 @@
-#include "Data/UserDao.h"
 #include "Data/UserSettings.h"
 #include "LibZelkor/Util/TimeUtil.h"
+#include "Service/Game/UserDao.h"
 
 using settings::key;
 

@@ -1,8 +1,8 @@
-#include "Data/UserDao.h"
 #include "Data/UserSettings.h"
 #include "LibZelkor/Net/ImageDownloader.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 
 #include <algorithm>

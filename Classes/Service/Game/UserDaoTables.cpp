@@ -1,7 +1,7 @@
 #include "Data/TableLookup.h"
-#include "Data/UserDao.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
-#include "Data/UserDao.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Rules/Prizes.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "stage/Notifications.h"
 

@@ -1,4 +1,4 @@
-#include "Data/UserDao.h"
+#include "Service/Game/UserDao.h"
 
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GuideService.h"

@@ -1,4 +1,4 @@
-#include "Data/PayDao.h"
+#include "Service/Game/PayDao.h"
 #include "Data/StoredDataTest.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "Data/UserDao.h"
+#include "Service/Game/UserDao.h"
 #include "Data/StoredDataTest.h"
 #include "files/Files.h"
 #include "stage/Notifications.h"

@@ -2,13 +2,13 @@
 
 #include "Data/CountryInfo.h"
 #include "Data/GDUserData.h"
+#include "Data/GameTypes.h"
 #include "Data/PlayerData.h"
 #include "Data/RoomInfo.h"
 #include "Data/SaveComputer.h"
 #include "Data/SaveData.h"
 #include "Data/ShopInfo.h"
 #include "LibZelkor/ModelBase/BaseDao.h"
-#include "Service/Game/GameTypes.h"
 
 #include <map>
 

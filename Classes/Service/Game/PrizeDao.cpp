@@ -1,4 +1,4 @@
-#include "Data/PrizeDao.h"
+#include "Service/Game/PrizeDao.h"
 
 #include "Data/TableLookup.h"
 #include "Service/Game/PlayerService.h"
