@@ -25,10 +25,17 @@ constexpr NumberField numbers[] = {{"level", &Account::level}, {"growth", &Accou
     {"matchSnakeWin", &Account::matchSnakeWin}, {"matchSnakeLose", &Account::matchSnakeLose}};
 
 // Only the file gets these.
-constexpr TextField storedTexts[] = {
-    {"device", &Account::device}, {"head", &Account::head}, {"faceBookId", &Account::faceBookId}};
+constexpr TextField storedTexts[] = {{"device", &Account::device}, {"head", &Account::head},
+    {"faceBookId", &Account::faceBookId}, {"playerName", &Account::playerName}};
 constexpr NumberField storedNumbers[] = {
     {"nationId", &Account::nationId}, {"trimsId", &Account::trimsId}, {"loginDay", &Account::loginDay}};
+
+struct IdsField {
+    const char* key;
+    Account::Ids Account::*member;
+};
+constexpr IdsField storedIds[] = {
+    {"buddies", &Account::buddies}, {"asked", &Account::asked}, {"met", &Account::met}};
 
 void write(Record& record, const Account& account, const auto& fields)
 {
@@ -66,9 +73,28 @@ void Account::countMatch(GameType type, bool won)
         ++(won ? matchSnakeWin : matchSnakeLose);
 }
 
+void Account::meet(const Account& other)
+{
+    constexpr size_t remembered = 40;
+    std::erase(met, other.id);
+    met.insert(met.begin(), other.id);
+    met.resize(std::min(met.size(), remembered));
+}
+
+std::string Account::shownName() const
+{
+    return !name.empty() ? name : !playerName.empty() ? playerName : "Guest";
+}
+
 Record Account::stored() const
 {
     Record record = shared(*this);
+    for (const auto& field : storedIds) {
+        std::vector<Record> ids;
+        for (const std::string& id : this->*field.member)
+            ids.push_back(Record().set("id", id));
+        record.set(field.key, ids);
+    }
     write(record, *this, storedTexts);
     write(record, *this, storedNumbers);
     return record;
@@ -84,6 +110,9 @@ Account Account::restored(const Fields& fields)
         {std::span<const NumberField>(numbers), std::span<const NumberField>(storedNumbers)})
         for (const auto& field : list)
             account.*field.member = fields.number(field.key);
+    for (const auto& field : storedIds)
+        for (const Fields& id : fields.list(field.key))
+            (account.*field.member).push_back(id.text("id"));
     account.gold = fields.number64("gold");
     account.level = std::max(1, account.level);
     account.frames.clear();

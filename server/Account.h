@@ -3,6 +3,7 @@
 #include "Fields.h"
 #include "Record.h"
 
+#include <algorithm>
 #include <cstdint>
 #include <string>
 #include <vector>
@@ -14,6 +15,7 @@ enum class GameType { Ludo = 1, Snakes = 2 };
 struct Account {
     std::string id, device;
     std::string name, head, headUrl, faceBookId, channelId;
+    std::string playerName; // under which it last sat down to play
     int64_t gold = 1000;
     int nationId = 0, trimsId = 10001;
     int level = 1, growth = 0;
@@ -22,16 +24,32 @@ struct Account {
     int loginDay = 0; // when the daily coins were taken, in days since 1970
     std::vector<int> frames = {10001};
 
+    using Ids = std::vector<std::string>;
+    Ids buddies;
+    Ids asked; // to be buddies; they have not answered yet
+    Ids met; // in online games, the last one first
+
     // Takes coins, as many as there are.
     void spend(int64_t coins);
     // Growth becomes a level each time it suffices for the next one.
     void grow(int points);
     void countMatch(GameType, bool won);
+    void meet(const Account&);
+    bool isBuddyOf(const Account& other) const { return contains(buddies, other); }
+    bool hasAsked(const Account& other) const { return contains(asked, other); }
+
+    std::string shownName() const;
 
     Record stored() const;
     static Account restored(const Fields&);
     // The form in which its owner gets it.
     Record forOwner() const;
+
+private:
+    static bool contains(const Ids& ids, const Account& account)
+    {
+        return std::ranges::find(ids, account.id) != ids.end();
+    }
 };
 
 int today();

@@ -52,14 +52,6 @@ void sendCheckInDays(Call& call)
 
 void sendVideoSpins(Call& call) { call.answer(1, numberRecord(0, call.data.number("type"))); }
 
-void sendRedDots(Call& call)
-{
-    Record dots;
-    for (const char* dot : {"haveMail", "buddyCount", "buddyRequestCount", "buddyChatCount", "fbChatCount"})
-        dots.set(dot, 0);
-    call.answer(1, dots);
-}
-
 void sendSwitches(Call& call)
 {
     constexpr int lastSwitch = 36;
@@ -81,6 +73,5 @@ const CommandTable accountCommands = {
     {1022, sendNoTasks},
     {1036, countLocalGame},
     {1040, sendVideoSpins},
-    {3006, sendRedDots},
     {8000, sendSwitches},
 };

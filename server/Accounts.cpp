@@ -27,6 +27,28 @@ Account& Accounts::ofDevice(const std::string& device)
     return account;
 }
 
+static Account* findBy(std::list<Account>& accounts, std::string Account::*member, const std::string& id)
+{
+    auto account = id.empty() ? accounts.end() : std::ranges::find(accounts, id, member);
+    return account == accounts.end() ? nullptr : &*account;
+}
+
+Account* Accounts::find(const std::string& id) { return findBy(accounts, &Account::id, id); }
+
+Account* Accounts::findFacebook(const std::string& faceBookId)
+{
+    return findBy(accounts, &Account::faceBookId, faceBookId);
+}
+
+std::vector<Account*> Accounts::whoAsked(const Account& asked)
+{
+    std::vector<Account*> found;
+    for (Account& account : accounts)
+        if (account.hasAsked(asked))
+            found.push_back(&account);
+    return found;
+}
+
 void Accounts::load()
 {
     std::ifstream in(file, std::ios::binary);

@@ -16,6 +16,10 @@ public:
 
     // A device that never came before gets a new account.
     Account& ofDevice(const std::string& device);
+    // None under an id that nobody has.
+    Account* find(const std::string& id);
+    Account* findFacebook(const std::string& faceBookId);
+    std::vector<Account*> whoAsked(const Account&); // to be buddies
     void save();
 
 private:

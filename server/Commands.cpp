@@ -2,7 +2,7 @@
 
 Command findCommand(int number)
 {
-    for (const CommandTable* table : {&accountCommands, &roomCommands, &matchCommands})
+    for (const CommandTable* table : {&accountCommands, &buddyCommands, &roomCommands, &matchCommands})
         if (auto command = table->find(number); command != table->end())
             return command->second;
     return nullptr;

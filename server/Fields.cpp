@@ -4,6 +4,13 @@ namespace {
 constexpr size_t longestText = 2000;
 }
 
+static std::string textOf(const rapidjson::Value* value)
+{
+    if (!value || !value->IsString() || value->GetStringLength() > longestText)
+        return "";
+    return {value->GetString(), value->GetStringLength()};
+}
+
 const rapidjson::Value* Fields::find(const char* key) const
 {
     if (!value.IsObject())
@@ -21,13 +28,7 @@ int64_t Fields::number64(const char* key, int64_t least, int64_t most) const
     return number < least || number > most ? 0 : number;
 }
 
-std::string Fields::text(const char* key) const
-{
-    const auto* member = find(key);
-    if (!member || !member->IsString() || member->GetStringLength() > longestText)
-        return "";
-    return {member->GetString(), member->GetStringLength()};
-}
+std::string Fields::text(const char* key) const { return textOf(find(key)); }
 
 std::vector<Fields> Fields::list(const char* key) const
 {
@@ -35,5 +36,13 @@ std::vector<Fields> Fields::list(const char* key) const
     if (const auto* member = find(key); member && member->IsArray())
         for (const auto& item : member->GetArray())
             items.emplace_back(item);
+    return items;
+}
+
+std::vector<std::string> Fields::texts(const char* key) const
+{
+    std::vector<std::string> items;
+    for (const Fields& item : list(key))
+        items.push_back(textOf(&item.value));
     return items;
 }

@@ -17,6 +17,7 @@ public:
     int64_t number64(const char* key, int64_t least = INT64_MIN, int64_t most = INT64_MAX) const;
     std::string text(const char* key) const;
     std::vector<Fields> list(const char* key) const;
+    std::vector<std::string> texts(const char* key) const;
 
 private:
     const rapidjson::Value* find(const char* key) const;

@@ -3,27 +3,25 @@
 #include <algorithm>
 
 namespace {
-constexpr double longestWait = 300;
+constexpr double longestWait = 310; // each device leaves by itself after 300 seconds
 }
 
 FriendsRoom::FriendsRoom(World& world, const GameRules& rules, std::string code)
     : Room(world, rules, std::move(code))
 {
-    patience.start(longestWait, [this] {
-        tell(2021, {}, youHaveLeft);
-        close();
-    });
 }
 
 void FriendsRoom::join(Player& newcomer)
 {
     Room::join(newcomer);
-    Record described = describe(*seatOf(newcomer));
-    for (const Seat& seat : seats) {
-        newcomer.push(2001, describe(seat));
+    patience.start(longestWait, [this] {
+        tell(2021, {}, youHaveLeft);
+        close();
+    });
+    for (const Seat& seat : seats)
         if (seat.player != &newcomer)
-            seat.player->push(2001, described);
-    }
+            newcomer.push(2001, describe(seat, newcomer));
+    introduce(*seatOf(newcomer));
 }
 
 void FriendsRoom::leaveBeforeStart(Player& player)
@@ -33,7 +31,7 @@ void FriendsRoom::leaveBeforeStart(Player& player)
         return;
     if (!seatNumber(1))
         std::ranges::min_element(seats, {}, &Seat::number)->number = 1;
-    tell(2021, Record().set("value", describeAll()));
+    tellMembers(2021);
 }
 
 void FriendsRoom::lineLost(Player& player)
@@ -52,6 +50,6 @@ bool FriendsRoom::startBy(Player& player)
     for (size_t i = 0; i < seats.size(); ++i)
         seats[i].number = seats.size() == 2 && i == 1 ? 3 : static_cast<int>(i) + 1;
     start();
-    tell(2022, Record().set("value", describeAll()));
+    tellMembers(2022);
     return true;
 }

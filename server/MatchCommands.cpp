@@ -131,7 +131,7 @@ void returnToGame(Call& call)
             .set("flyType", rules.flyType)
             .set("roomId", rules.stake.index)
             .set("roomCode", my.room->code)
-            .set("value", otherServer ? std::vector<Record>() : my.room->describeAll()));
+            .set("value", otherServer ? std::vector<Record>() : my.room->describeAll(call.player)));
 }
 
 void giveGift(Call& call)

@@ -27,7 +27,6 @@ struct Client {
 // Somebody who plays: a person, or a robot whom the server plays.
 struct Player {
     Account* account = nullptr;
-    std::string name; // as the others see it
     bool robot = false;
     Client* client = nullptr; // none while the line is down
     Room* room = nullptr;

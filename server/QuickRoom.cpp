@@ -5,6 +5,7 @@
 
 namespace {
 
+constexpr double longestSearch = 60; // for friends; each device gives up sooner
 constexpr const char* robotNames[] = {"Asha", "Ben", "Chitra", "Dewi", "Emil", "Farah", "Gopal", "Hana",
     "Ishaan", "Jaya", "Kiran", "Lina", "Mani", "Nila", "Omar", "Priya", "Ravi", "Sari", "Tara", "Umar",
     "Vani", "Yusuf"};
@@ -14,10 +15,15 @@ constexpr const char* robotNames[] = {"Asha", "Ben", "Chitra", "Dewi", "Emil", "
 void QuickRoom::join(Player& player)
 {
     Room::join(player);
-    if (isOpen())
-        patience.start(world.patience, [this] { fillUp(); });
-    else
+    if (!isOpen())
         assemble();
+    else if (rules.withFriends)
+        patience.start(longestSearch, [this] {
+            tell(2004);
+            close();
+        });
+    else
+        patience.start(world.patience, [this] { fillUp(); });
 }
 
 void QuickRoom::fillUp()
@@ -28,7 +34,7 @@ void QuickRoom::fillUp()
         auto& robot = *robots.emplace_back(std::make_unique<Robot>());
         robot.player.account = &robot.account;
         robot.player.robot = true;
-        robot.player.name = robotNames[world.pick(0, std::size(robotNames) - 1)];
+        robot.account.playerName = robotNames[world.pick(0, std::size(robotNames) - 1)];
         Account& account = robot.account;
         account.id = "robot" + std::to_string(robots.size());
         account.head = "AvatarHead_" + std::to_string(world.pick(1, 45)) + ".png";
@@ -48,6 +54,6 @@ void QuickRoom::assemble()
     for (size_t i = 0; i < seats.size(); ++i)
         seats[i].number = seats.size() == 2 && i == 1 ? 3 : static_cast<int>(i) + 1; // two sit face to face
     start();
-    for (const Record& member : describeAll())
-        tell(2001, member);
+    for (const Seat& member : seats)
+        introduce(member);
 }

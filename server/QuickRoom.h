@@ -2,7 +2,8 @@
 
 #include "Room.h"
 
-// A quick match: whoever asks for the same game is seated together; robots take what stays free.
+// A match that begins as soon as it is full: whoever asks for the same game is seated together, and robots
+// take what stays free; or friends who know the code, among themselves.
 class QuickRoom : public Room {
 public:
     using Room::Room;

@@ -73,12 +73,16 @@ void Room::lineBack(Player& player)
 {
     if (started && !match)
         for (const Seat& seat : seats)
-            player.push(2001, describe(seat));
+            player.push(2001, describe(seat, player));
 }
 
 void Room::start()
 {
     started = true;
+    for (Seat& seat : seats)
+        for (const Seat& other : seats)
+            if (&seat != &other && !other.player->robot)
+                seat.player->account->meet(*other.player->account);
     patience.start(longestPreparation, [this] { beginMatch(); });
 }
 
@@ -133,16 +137,18 @@ void Room::tell(int command, const std::optional<Record>& data, int code)
             seat.player->push(command, data, code);
 }
 
-Record Room::describe(const Seat& seat) const
+Record Room::describe(const Seat& seat, const Player& reader) const
 {
     const Account& account = *seat.player->account;
+    const int mark = reader.account->isBuddyOf(account) ? 1 : reader.account->hasAsked(account) ? 2 : 0;
     Record record;
     for (const char* unused :
-        {"overNum", "isOver", "colorIndex", "exitPointNum", "_endThrowNum", "isFriend", "isFbFriend"})
+        {"overNum", "isOver", "colorIndex", "exitPointNum", "_endThrowNum", "isFbFriend"})
         record.set(unused, 0);
     return record.set("id", account.id)
         .set("playerNum", seat.number)
-        .set("name", seat.player->name)
+        .set("name", account.playerName)
+        .set("isFriend", mark)
         .set("head", account.head)
         .set("headUrl", account.headUrl)
         .set("faceBookId", account.faceBookId)
@@ -157,10 +163,24 @@ Record Room::describe(const Seat& seat) const
         .set("timeOutLeftCount", seat.chancesLeft);
 }
 
-std::vector<Record> Room::describeAll() const
+std::vector<Record> Room::describeAll(const Player& reader) const
 {
     std::vector<Record> records;
     for (const Seat& seat : seats)
-        records.push_back(describe(seat));
+        records.push_back(describe(seat, reader));
     return records;
+}
+
+void Room::introduce(const Seat& newcomer)
+{
+    for (const Seat& seat : seats)
+        if (seat.present())
+            seat.player->push(2001, describe(newcomer, *seat.player));
+}
+
+void Room::tellMembers(int command)
+{
+    for (const Seat& seat : seats)
+        if (seat.present())
+            seat.player->push(command, Record().set("value", describeAll(*seat.player)));
 }

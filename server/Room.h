@@ -36,8 +36,11 @@ public:
     void ready(Player&);
 
     void tell(int command, const std::optional<Record>& data = {}, int code = 1);
-    Record describe(const Seat&) const;
-    std::vector<Record> describeAll() const;
+    // Who sits there, as the reader sees it: each one has other buddies.
+    Record describe(const Seat&, const Player& reader) const;
+    std::vector<Record> describeAll(const Player& reader) const;
+    void introduce(const Seat&); // to everybody, itself included
+    void tellMembers(int command);
     // Everybody may go: the match has ended, or nobody is left.
     void close();
 

@@ -20,6 +20,8 @@ Room* findRoom(Call& call, const GameRules& rules)
     std::string code = call.data.text("code");
     if (code == "-1")
         return &rooms.create(rules);
+    if (rules.drawnFor)
+        return code.size() == 4 ? rooms.findDrawn(rules, code) : nullptr;
     Room* room = rooms.find(code);
     return room && room->isOpen() && room->rules.type == rules.type ? room : nullptr;
 }
@@ -30,12 +32,15 @@ void enterRoom(Call& call)
     Player& player = call.player;
     if (player.room)
         player.room->leave(player);
-    player.name = call.data.text("name");
+    player.account->playerName = call.data.text("name");
     GameRules rules;
     rules.type = call.data.number("gameType") == 2 ? GameType::Snakes : GameType::Ludo;
     rules.withFriends = call.data.number("gameMode") == withFriends;
     rules.flyType = call.data.number("flyType") == 2 ? 2 : 1;
-    if (const Stake* stake = call.server.world.tables.stake(call.data.number("roomId")))
+    const int roomId = call.data.number("roomId");
+    if (rules.withFriends && call.data.text("code") != "-1" && roomId >= 2 && roomId <= 4)
+        rules.drawnFor = rules.type == GameType::Ludo ? roomId : 2;
+    else if (const Stake* stake = call.server.world.tables.stake(roomId))
         rules.stake = *stake;
     Room* room = findRoom(call, rules);
     if (!room)
@@ -51,7 +56,11 @@ void enterRoom(Call& call)
 
 void invite(Call& call)
 {
-    Player* guest = call.server.findPlayer(call.data.text("id"));
+    Accounts& accounts = call.server.accounts;
+    const Account* invited = accounts.find(call.data.text("id"));
+    if (!invited)
+        invited = accounts.findFacebook(call.data.text("faceBookId"));
+    Player* guest = invited ? call.server.findPlayer(invited->id) : nullptr;
     Room* room = call.player.room;
     if (!guest || !guest->client || !room || guest == &call.player)
         return call.refuse();
@@ -60,7 +69,7 @@ void invite(Call& call)
     const Account& host = call.account();
     guest->push(2020,
         Record()
-            .set("name", call.player.name)
+            .set("name", host.shownName())
             .set("gameType", static_cast<int>(room->rules.type))
             .set("roomCode", room->code)
             .set("faceBookId", host.faceBookId)

@@ -22,6 +22,14 @@ FriendsRoom* Rooms::find(const std::string& code)
     return room == friendsRooms.end() ? nullptr : room->get();
 }
 
+QuickRoom* Rooms::findDrawn(const GameRules& rules, const std::string& code)
+{
+    auto room = std::ranges::find_if(drawnRooms, [&](const auto& room) { return room->code == code; });
+    if (room == drawnRooms.end())
+        return drawnRooms.emplace_back(std::make_unique<QuickRoom>(world, rules, code)).get();
+    return (*room)->isOpen() && (*room)->rules.sameGame(rules) ? room->get() : nullptr;
+}
+
 std::string Rooms::newCode()
 {
     std::string code;
@@ -33,7 +41,8 @@ std::string Rooms::newCode()
 
 void Rooms::removeFinished()
 {
-    std::erase_if(quickRooms, [](const auto& room) { return room->isOver(); });
+    for (auto* rooms : {&quickRooms, &drawnRooms})
+        std::erase_if(*rooms, [](const auto& room) { return room->isOver(); });
     std::erase_if(friendsRooms, [](const auto& room) { return room->isOver(); });
 }
 
@@ -45,5 +54,7 @@ int Rooms::countPlayers(GameType type, bool withFriends) const
             players += room->rules.type == type ? room->seats.size() : 0;
     };
     withFriends ? count(friendsRooms) : count(quickRooms);
+    if (withFriends)
+        count(drawnRooms);
     return static_cast<int>(players);
 }

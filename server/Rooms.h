@@ -18,6 +18,8 @@ public:
     QuickRoom& findQuick(const GameRules&);
     FriendsRoom& create(const GameRules&);
     FriendsRoom* find(const std::string& code);
+    // The room under a code that a device has drawn: the first to come opens it. None when others play there.
+    QuickRoom* findDrawn(const GameRules&, const std::string& code);
     void removeFinished();
     int countPlayers(GameType, bool withFriends) const;
 
@@ -25,6 +27,6 @@ private:
     std::string newCode();
 
     World& world;
-    std::vector<std::unique_ptr<QuickRoom>> quickRooms;
+    std::vector<std::unique_ptr<QuickRoom>> quickRooms, drawnRooms;
     std::vector<std::unique_ptr<FriendsRoom>> friendsRooms;
 };

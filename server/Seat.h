@@ -8,12 +8,22 @@ struct GameRules {
     GameType type = GameType::Ludo;
     bool withFriends = false;
     int flyType = 1; // 2: quick rules
+    int drawnFor = 0; // players of a friends' room whose code a device has drawn, which has no lobby
     Stake stake;
 
     bool quick() const { return flyType == 2; }
     // Ludo among friends costs nothing.
-    bool forStake() const { return !withFriends || type == GameType::Snakes; }
-    int seatCount() const { return !withFriends ? stake.playerCount : type == GameType::Ludo ? 4 : 2; }
+    bool forStake() const { return !withFriends || (type == GameType::Snakes && !drawnFor); }
+    int seatCount() const
+    {
+        if (!withFriends)
+            return stake.playerCount;
+        return drawnFor ? drawnFor : type == GameType::Ludo ? 4 : 2;
+    }
+    bool sameGame(const GameRules& other) const
+    {
+        return type == other.type && flyType == other.flyType && seatCount() == other.seatCount();
+    }
     // What a place brings, with so many players still there.
     int64_t prize(int place, int playersLeft) const;
 };

@@ -36,7 +36,7 @@ void Friends::goThere()
         if (CommandHandler::getInstance()->urlType() != FriendsServer)
             return;
         unobserve(this, "change_url_success"); // it comes again after a lost line
-        PlayerService::getInstance()->enterNetRoom(4, 0, Ludo, FriendsRoom, m_code, 0);
+        PlayerService::getInstance()->enterNetRoom(4, 1, Ludo, FriendsRoom, m_code, 0);
     });
     observe(this, "enter_room", [this](const Value& room) {
         if (m_isOwner)

@@ -199,42 +199,4 @@ TEST_F(TwoPeople, StaysAwayForGood)
     EXPECT_EQ(hall.coins(ben), 900 + 190);
 }
 
-TEST(FriendsRoom, GathersStartsAndSettles)
-{
-    Hall hall;
-    Device ada("ada"), ben("ben"), cleo("cleo");
-    for (Device* device : {&ada, &ben, &cleo})
-        hall.connect(*device, true);
-    ada.enter(1, 4, quick4, "-1");
-    hall.run(0.1);
-    std::string code = ada.last(2000).data().text("roomCode");
-    EXPECT_EQ(code.size(), 4u);
-
-    cleo.enter(2, 4, 2, code); // the room is for the other game
-    hall.run(0.1);
-    EXPECT_EQ(cleo.last(2000).code, 3);
-    EXPECT_EQ(cleo.last(1029).code, 0);
-
-    cleo.enter(1, 4, 2, code);
-    hall.run(0.1);
-    ben.enter(1, 4, 2, code);
-    hall.run(0.1);
-    EXPECT_EQ(ada.count(2001), 3);
-    EXPECT_EQ(ben.count(2001), 3);
-
-    ada.ask(2021); // the owner goes, so the next one may start
-    hall.run(0.1);
-    EXPECT_EQ(ada.last(2021).code, 6);
-    EXPECT_EQ(ben.last(2021).data().list("value").size(), 2u);
-    cleo.ask(2022);
-    hall.run(0.1);
-    ASSERT_EQ(ben.count(2022), 1);
-    EXPECT_EQ(cleo.number, 1);
-    EXPECT_EQ(ben.number, 3);
-    ben.ask(2002);
-    cleo.ask(2002);
-    ASSERT_TRUE(hall.runUntil(ben, 1000, 2));
-    EXPECT_EQ(hall.coins(ben) + hall.coins(cleo), 2 * 1000 + 1000 + 500);
-}
-
 } // namespace

@@ -86,7 +86,7 @@ TEST_F(Sockets, FriendsMeetOnTheirServerFromTheMainOne)
     ada.ask(2020, Record().set("id", ben.accountId));
     ASSERT_TRUE(playUntil([&] { return ben.count(2020) == 1; }));
     connect(ben, program->friendsPort);
-    ben.enter(2, 4, 2, ben.last(2020).data().text("roomCode"));
+    ben.enter(2, 4, 1, ben.last(2020).data().text("roomCode"));
     ASSERT_TRUE(playUntil([&] { return ada.count(2001) == 2; }));
     ada.ask(2022);
     ASSERT_TRUE(playUntil([&] { return ada.count(2022) + ben.count(2022) == 2; }));

@@ -1,0 +1,171 @@
+#include "Commands.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr size_t mostBuddies = 10, mostMet = 20;
+
+enum List { FacebookFriends = 1, Buddies, Requests, LatelyMet };
+enum Wish { Add = 1, Delete, Accept, Refuse };
+
+Record describe(Call& call, const Account& account, const Account& reader)
+{
+    const Player* player = call.server.findPlayer(account.id);
+    const bool isOnline = player && player->client;
+    return Record()
+        .set("id", account.id)
+        .set("faceBookId", account.faceBookId)
+        .set("name", account.shownName())
+        .set("head", account.head)
+        .set("headUrl", account.headUrl)
+        .set("headBoxId", account.trimsId)
+        .set("isOnline", isOnline ? 1 : 0)
+        .set("canChallenge", isOnline && !player->room ? 1 : 0)
+        .set("isFriend", reader.isBuddyOf(account) ? 1 : 0)
+        .set("chatCount", 0);
+}
+
+std::vector<Account*> findAll(Accounts& accounts, const Account::Ids& ids)
+{
+    std::vector<Account*> found;
+    for (const std::string& id : ids)
+        if (Account* account = accounts.find(id))
+            found.push_back(account);
+    return found;
+}
+
+std::vector<Account*> friendsOf(Call& call, int list)
+{
+    Accounts& accounts = call.server.accounts;
+    const Account& reader = call.account();
+    std::vector<Account*> found;
+    if (list == FacebookFriends) {
+        for (const std::string& id : call.data.texts("friendIds"))
+            if (Account* account = accounts.findFacebook(id); account && account != &reader)
+                found.push_back(account);
+    } else if (list == Buddies) {
+        found = findAll(accounts, reader.buddies);
+        std::ranges::copy(findAll(accounts, reader.asked), std::back_inserter(found));
+    } else if (list == Requests) {
+        found = accounts.whoAsked(reader);
+    } else if (list == LatelyMet) {
+        found = findAll(accounts, reader.met);
+        std::erase_if(
+            found, [&](const Account* other) { return reader.isBuddyOf(*other) || reader.hasAsked(*other); });
+        found.resize(std::min(found.size(), mostMet));
+    }
+    return found;
+}
+
+void sendFriends(Call& call)
+{
+    const int list = call.data.number("type");
+    std::vector<Record> records;
+    for (const Account* account : friendsOf(call, list))
+        records.push_back(describe(call, *account, call.account()));
+    call.answer(1, listRecord(list, records).set("count", 0));
+}
+
+// Tells the other one, and lets that device ask for its red dots again.
+void notify(Call& call, const Account& other, int command)
+{
+    if (Player* player = call.server.findPlayer(other.id)) {
+        player->push(command, describe(call, call.account(), other));
+        player->pushAccount();
+    }
+}
+
+bool haveRoom(const Account& one, const Account& two)
+{
+    return std::max(one.buddies.size(), two.buddies.size()) < mostBuddies;
+}
+
+bool befriend(Call& call, Account& other)
+{
+    Account& account = call.account();
+    if (!other.hasAsked(account) || !haveRoom(account, other))
+        return false;
+    for (auto [one, two] : {std::pair(&account, &other), std::pair(&other, &account)}) {
+        std::erase(one->asked, two->id);
+        one->buddies.push_back(two->id);
+    }
+    constexpr int accepted = 1034;
+    notify(call, other, accepted);
+    return true;
+}
+
+bool ask(Call& call, Account& other)
+{
+    constexpr int asks = 1033;
+    Account& account = call.account();
+    if (account.isBuddyOf(other) || !haveRoom(account, other))
+        return false;
+    if (!account.hasAsked(other)) {
+        account.asked.push_back(other.id);
+        notify(call, other, asks);
+    }
+    return true;
+}
+
+bool part(Call& call, Account& other)
+{
+    constexpr int removed = 1035;
+    Account& account = call.account();
+    const bool wereBuddies = std::erase(account.buddies, other.id) > 0;
+    std::erase(other.buddies, account.id);
+    if (wereBuddies)
+        notify(call, other, removed);
+    return std::erase(account.asked, other.id) > 0 || wereBuddies;
+}
+
+bool fulfil(Call& call, Account& other, int wish)
+{
+    switch (wish) {
+    case Add:
+        return ask(call, other);
+    case Delete:
+        return part(call, other);
+    case Accept:
+        return befriend(call, other);
+    case Refuse:
+        return std::erase(other.asked, call.account().id) > 0;
+    default:
+        return false;
+    }
+}
+
+void changeBuddy(Call& call)
+{
+    Account& account = call.account();
+    Account* other = call.server.accounts.find(call.data.text("id"));
+    if (!other || other == &account)
+        return call.refuse();
+    int wish = call.data.number("type");
+    if (wish == Add && other->hasAsked(account))
+        wish = Accept;
+    if (!fulfil(call, *other, wish))
+        return call.refuse();
+    call.player.pushAccount();
+    call.answer(1, listRecord(wish, {describe(call, *other, account)}));
+}
+
+void sendRedDots(Call& call)
+{
+    Accounts& accounts = call.server.accounts;
+    call.answer(1,
+        Record()
+            .set("haveMail", 0)
+            .set("buddyCount", call.account().buddies.size())
+            .set("buddyRequestCount", accounts.whoAsked(call.account()).size())
+            .set("buddyChatCount", 0)
+            .set("fbChatCount", 0));
+}
+
+} // namespace
+
+const CommandTable buddyCommands = {
+    {1031, sendFriends},
+    {1032, changeBuddy},
+    {3006, sendRedDots},
+};
