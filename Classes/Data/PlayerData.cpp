@@ -1,8 +1,6 @@
 #include "Data/PlayerData.h"
 
-#include "GameUI/BaseLayer/ChessmanSprite.h"
-#include "GameUI/BaseLayer/GridCell.h"
-#include "Service/Game/GameService.h"
+#include "Data/CurrentGame.h"
 #include "base/Random.h"
 
 #include <algorithm>
@@ -25,42 +23,24 @@ PlayerData::PlayerData(int colorIndex, std::string name, std::string head, int n
 
 PlayerData::~PlayerData() = default;
 
-void PlayerData::addPlayerCell(ChessmanSprite* pawn) { m_pawns.emplace_back(pawn); }
-
-ChessmanSprite* PlayerData::getPlayerCell(int index) const
-{
-    return index >= 0 && index < getPlayerCellNum() ? m_pawns[std::size_t(index)].get() : nullptr;
-}
-
-void PlayerData::removeAllCell()
-{
-    for (const auto& pawn : std::exchange(m_pawns, {})) {
-        if (!pawn)
-            continue;
-        if (GridCell* square = pawn->getGridCell())
-            square->removePlayerCell(pawn);
-        pawn->stopAllActions();
-        pawn->removeFromParent();
-    }
-}
-
 bool PlayerData::isAllCellInBase() const
 {
-    return getPlayerNum() != 0 && std::ranges::all_of(m_pawns, [](const auto& pawn) {
-        return !pawn || pawn->getCurIndex() == 0 || pawn->getIsOver();
+    return getPlayerNum() != 0 && std::ranges::all_of(m_pawns, [](const Pawn& pawn) {
+        return !pawn.state || pawn.state->getCurIndex() == 0 || pawn.state->getIsOver();
     });
 }
 
 int PlayerData::getInEndNum() const
 {
-    return int(std::ranges::count_if(m_pawns, [](const auto& pawn) { return pawn && pawn->getIsOver(); }));
+    return int(std::ranges::count_if(
+        m_pawns, [](const Pawn& pawn) { return pawn.state && pawn.state->getIsOver(); }));
 }
 
-bool PlayerData::reachEndPoint(ChessmanSprite* pawn)
+bool PlayerData::reachEndPoint(PawnState* pawn)
 {
     pawn->setIsOver(1);
     setOverNum(getOverNum() + 1);
-    const bool quick = GameService::getInstance()->getPlayMode() == Quick;
+    const bool quick = currentGame.rules == Quick;
     if (!quick && getOverNum() != getPlayerCellNum() && getInEndNum() != getPlayerCellNum())
         return false;
     setIsOver(1);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Data/PawnState.h"
 #include "LibZelkor/ModelBase/ModelBase.h"
 
 class ChessmanSprite;
@@ -51,18 +52,23 @@ public:
         int ballIndex, int timeOutLeftCount);
     ~PlayerData() override;
 
+    // --- Its pawns on the board; these three are defined beside the sprite.
     void addPlayerCell(ChessmanSprite* pawn);
     ChessmanSprite* getPlayerCell(int index) const; // from 0; null outside the list
-    int getPlayerCellNum() const { return int(m_pawns.size()); }
     void removeAllCell(); // takes them off the board
 
+    int getPlayerCellNum() const { return int(m_pawns.size()); }
     bool isAllCellInBase() const; // or finished
     int getInEndNum() const;
-    bool reachEndPoint(ChessmanSprite* pawn); // true when the seat has finished with it
+    bool reachEndPoint(PawnState* pawn); // true when the seat has finished with it
 
     // A throw for a seat with no pawn to move: the wanted face comes more often after every miss.
     int getRandomPoint(int wanted);
 
 private:
-    std::vector<RefPtr<ChessmanSprite>> m_pawns;
+    struct Pawn {
+        RefPtr<Node> sprite;
+        PawnState* state; // of the sprite
+    };
+    std::vector<Pawn> m_pawns;
 };

@@ -9,13 +9,13 @@
 // What the rows of the package's tables share.
 namespace row {
 
-using Texts = std::map<std::string, std::string>;
+using Cells = std::map<std::string, std::string>;
 
 // The text of the player's language, the first one when no language is chosen.
 const std::string& inPlayersLanguage(const std::array<const std::string*, 6>& texts);
 
 // Fills a row from the texts of its columns. A missing column reads as an empty text.
-void setValue(ModelBase& row, std::initializer_list<const char*> columns, Texts& texts);
+void setValue(ModelBase& row, std::initializer_list<const char*> columns, Cells& cells);
 
 } // namespace row
 
@@ -36,4 +36,4 @@ void setValue(ModelBase& row, std::initializer_list<const char*> columns, Texts&
 
 // `setValue` takes these columns from texts.
 #define COLUMNS(...)                                                                                         \
-    void setValue(row::Texts& texts) { row::setValue(*this, {__VA_ARGS__}, texts); }
+    void setValue(row::Cells& cells) { row::setValue(*this, {__VA_ARGS__}, cells); }

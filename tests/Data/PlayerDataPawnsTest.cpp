@@ -1,6 +1,6 @@
+#include "Data/CurrentGame.h"
 #include "Data/PlayerData.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
-#include "Service/Game/GameService.h"
 
 #include <gtest/gtest.h>
 
@@ -25,7 +25,7 @@ TEST(PlayerData, FinishesWithItsLastPawnOrInQuickGamesWithItsFirst)
         EXPECT_EQ(seat->reachEndPoint(seat->getPlayerCell(pawn)), pawn == 3);
     EXPECT_EQ(seat->getIsOver(), 1);
 
-    GameService::getInstance()->setPlayMode(Quick);
+    currentGame.rules = Quick;
     auto quick = seatWithPawns(4);
     EXPECT_TRUE(quick->reachEndPoint(quick->getPlayerCell(0)));
 }

@@ -1,6 +1,8 @@
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 
 #include "Data/CommonDao.h"
+#include "Data/PlayerData.h"
+#include "GameUI/BaseLayer/GridCell.h"
 #include "LibZelkor/Factory/MyPoolManager.h"
 
 RefPtr<ChessmanSprite> ChessmanSprite::create(int skin)
@@ -76,4 +78,25 @@ void ChessmanSprite::setOriginPoint(Vec2 spot)
 {
     m_originPoint = spot - foot;
     setPosition(m_originPoint);
+}
+
+void PlayerData::addPlayerCell(ChessmanSprite* pawn) { m_pawns.push_back({pawn, pawn}); }
+
+ChessmanSprite* PlayerData::getPlayerCell(int index) const
+{
+    return index >= 0 && index < getPlayerCellNum()
+        ? static_cast<ChessmanSprite*>(m_pawns[std::size_t(index)].sprite.get())
+        : nullptr;
+}
+
+void PlayerData::removeAllCell()
+{
+    for (const Pawn& pawn : std::exchange(m_pawns, {})) {
+        if (!pawn.sprite)
+            continue;
+        if (GridCell* square = pawn.state->getGridCell())
+            square->removePlayerCell(static_cast<ChessmanSprite*>(pawn.sprite.get()));
+        pawn.sprite->stopAllActions();
+        pawn.sprite->removeFromParent();
+    }
 }

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Data/PawnState.h"
 #include "GameUI/BaseLayer/OwnerSpriteBase.h"
-#include "GameUI/BaseLayer/PawnState.h"
 #include "controls/Button.h"
 
 #include <functional>

@@ -20,6 +20,10 @@ void GridCell::bind(LayoutBinder& layout)
     layout.member("centralGridSprite", m_centralGridSprite);
 }
 
+GridCell* PawnState::getGridCell() const { return static_cast<GridCell*>(m_gridCell.get()); }
+
+void PawnState::setGridCell(GridCell* square) { m_gridCell = square; }
+
 void GridCell::addPlayerCell(ChessmanSprite* pawn)
 {
     auto& own = m_pawns[pawn->getPLocalOrder()];

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "GameUI/BaseLayer/PawnState.h"
+#include "Data/PawnState.h"
 #include "LibZelkor/ObjectBase/LayoutCell.h"
 
 #include <functional>

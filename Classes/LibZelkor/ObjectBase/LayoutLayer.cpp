@@ -3,7 +3,6 @@
 #include "LibZelkor/Factory/ClassFactory.h"
 #include "LibZelkor/Interface/SceneInterface.h"
 #include "LibZelkor/Util/UIUtil.h"
-#include "Service/Game/UiService.h"
 #include "base/Log.h"
 #include "stage/Timers.h"
 #include "text/Label.h"
@@ -29,9 +28,8 @@ bool LayoutLayer::bindMember(std::string_view name, Node* node)
         UIUtil::nodeScaleAdjust(node, fitsScreen);
         return true;
     }
-    // A label whose name is a key of the language table shows the text that stands there.
     auto* label = dynamic_cast<Label*>(node);
-    const std::string text = label ? UiService::getInstance()->getNameByNode(name) : std::string();
+    const std::string text = label && captionOf ? captionOf(name) : std::string();
     if (!text.empty())
         label->setText(text);
 

@@ -16,6 +16,9 @@ class LayoutLayer : public SpriteBase, public LayoutOwner {
 public:
     static constexpr int layerTag = 5000;
 
+    // The text of a label by its name, "" for one whose text stands in the layout. Set by the language table.
+    inline static std::string (*captionOf)(std::string_view name) = nullptr;
+
     LayoutLayer();
     ~LayoutLayer() override;
 

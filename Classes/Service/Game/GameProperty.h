@@ -1,35 +1,31 @@
 #pragma once
 
-#include "Data/GameTypes.h"
+#include "Data/CurrentGame.h"
 #include "LibZelkor/Engine.h"
 #include "base/Ref.h"
 
 // What is being played: chosen before a game and kept for the next one.
 class GameProperty : public Ref {
 public:
-    EM_GAME_TYPE getGameType() const { return m_gameType; }
-    void setGameType(EM_GAME_TYPE type) { m_gameType = type; }
-    EM_GAME_MODE getGameMode() const { return m_gameMode; }
-    void setGameMode(EM_GAME_MODE mode) { m_gameMode = mode; }
-    EM_PLAY_MODE getPlayMode() const { return m_playMode; }
-    void setPlayMode(EM_PLAY_MODE mode) { m_playMode = mode; }
-    EM_PLAY_TEAM getPlayTeam() const { return m_playTeam; }
-    void setPlayTeam(EM_PLAY_TEAM team) { m_playTeam = team; }
+    EM_GAME_TYPE getGameType() const { return currentGame.type; }
+    void setGameType(EM_GAME_TYPE type) { currentGame.type = type; }
+    EM_GAME_MODE getGameMode() const { return currentGame.mode; }
+    void setGameMode(EM_GAME_MODE mode) { currentGame.mode = mode; }
+    EM_PLAY_MODE getPlayMode() const { return currentGame.rules; }
+    void setPlayMode(EM_PLAY_MODE mode) { currentGame.rules = mode; }
+    EM_PLAY_TEAM getPlayTeam() const { return currentGame.team; }
+    void setPlayTeam(EM_PLAY_TEAM team) { currentGame.team = team; }
     int getCurPlayerCount() const { return m_curPlayerCount; }
     void setCurPlayerCount(int count) { m_curPlayerCount = count; }
     int getCurOfflineCount() const { return m_curOfflineCount; }
     void setCurOfflineCount(int count) { m_curOfflineCount = count; }
 
-    bool isLudo() const { return m_gameType == Ludo; }
-    bool isQuick() const { return m_playMode == Quick; }
-    bool isTeamPlay() const { return m_playTeam == TwoTeams; }
-    bool isOnline() const { return m_gameMode == OnlineMatch || m_gameMode == FriendsRoom; }
+    bool isLudo() const { return currentGame.type == Ludo; }
+    bool isQuick() const { return currentGame.rules == Quick; }
+    bool isTeamPlay() const { return currentGame.team == TwoTeams; }
+    bool isOnline() const { return currentGame.mode == OnlineMatch || currentGame.mode == FriendsRoom; }
 
 private:
-    EM_GAME_TYPE m_gameType = Ludo;
-    EM_GAME_MODE m_gameMode = AgainstComputer;
-    EM_PLAY_MODE m_playMode = Classic;
-    EM_PLAY_TEAM m_playTeam = EveryoneAlone;
     int m_curPlayerCount = 1;
     int m_curOfflineCount = 0;
 };

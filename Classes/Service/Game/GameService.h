@@ -50,7 +50,7 @@ public:
     void startPlayGame(Start start);
     void replayGame(); // the same players once more
     void continuePlaying(); // the next game of a series on one device
-    bool getIsGaming() const { return m_isGaming; }
+    bool getIsGaming() const { return currentGame.isGaming; }
     bool getIsEnd() const { return m_isEnd; }
     bool getIsSearching() const { return m_isSearching; }
     void setIsSearching(bool searching) { m_isSearching = searching; }
@@ -141,7 +141,7 @@ private:
 
     GameService();
     ~GameService() override;
-    bool isRunning() const { return m_isGaming && !m_isEnd; }
+    bool isRunning() const { return getIsGaming() && !m_isEnd; }
     bool isLocalLudo() const { return isLudo() && getGameMode() == PassAndPlay; }
 
     void resetGame(const Start& start);
@@ -235,7 +235,6 @@ private:
     int m_playerCount = 1;
     RefPtr<RoomInfo> m_roomInfo;
     RefPtr<SaveData> m_saveData;
-    bool m_isGaming = false;
     bool m_isEnd = false;
     bool m_isSearching = false;
 

@@ -12,7 +12,7 @@ static constexpr float secondsForTheBoard = 5;
 // Snakes & Ladders ends with the line; a Ludo game waits and goes on.
 void GameService::checkConnect(bool isConnected)
 {
-    if (!m_isGaming || isConnected)
+    if (!getIsGaming() || isConnected)
         return;
     if (!isLudo())
         return leaveWithNotice("key2");
@@ -41,7 +41,7 @@ void GameService::reConnectSuc(bool isAccepted)
     m_gameLayer->cancel("reconnect");
     if (!isAccepted)
         return leaveWithNotice("key2");
-    PlayerService::getInstance()->sendConnectSuccess(m_isGaming ? 1 : 0);
+    PlayerService::getInstance()->sendConnectSuccess(getIsGaming() ? 1 : 0);
     m_gameLayer->once("reconnected", secondsForTheBoard, [this] { m_gameLayer->showLoading(false); });
 }
 

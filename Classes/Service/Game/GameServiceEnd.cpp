@@ -16,7 +16,7 @@
 void GameService::gameDestroy(DestroyStatus status)
 {
     stopObserving();
-    m_isGaming = m_isEnd = m_isWin = m_isReconnecting = false;
+    currentGame.isGaming = m_isEnd = m_isWin = m_isReconnecting = false;
     m_movingPawn.reset();
     m_returning.clear();
     m_movablePawns.clear();
@@ -89,7 +89,7 @@ bool GameService::isLeaveTheGame()
     if (!m_isWin || m_isResultShown)
         return true;
     finishMove();
-    m_isGaming = false;
+    currentGame.isGaming = false;
     countGameOnce();
     showWinAndLoseView(false);
     winToDelComputerData();

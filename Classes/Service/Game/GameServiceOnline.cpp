@@ -124,7 +124,7 @@ void GameService::sendAllPlayerCheckerboardInfo()
 // The server's board replaces the own one. What it says of no pawn, square or place is left out.
 void GameService::resetCheckerboard(CellArrayNet* board)
 {
-    if (!m_isGaming || !board)
+    if (!getIsGaming() || !board)
         return;
     finishMove();
     int finished = 0;

@@ -77,7 +77,7 @@ void GameService::resetGame(const Start& start)
     setCurOfflineCount(0);
 
     m_board = isLudo() ? rules::Board::ludo(m_playerCount) : rules::Board::snakesAndLadders();
-    m_isGaming = true;
+    currentGame.isGaming = true;
     m_isEnd = m_isWin = m_isResultShown = m_isCounted = m_isReconnecting = false;
     m_removeNums.clear();
     m_removedPlayers.clear();

@@ -86,7 +86,7 @@ void GameService::statisticsQuitGame(int kind)
 
 void GameService::statisticsGameLayer(PageType page)
 {
-    if (!m_isGaming)
+    if (!getIsGaming())
         return;
     const char* name = isQuick()                  ? "QGameLayer"
         : GuideService::getInstance()->isGuide(1) ? "GuideGameLayer"
@@ -103,7 +103,7 @@ void GameService::statisticsSettlementLayer(PageType page)
 
 void GameService::pageDeep(int depth)
 {
-    if (m_isGaming && FileDataManager::getInstance()->getIntegerForKey("first_game", 0) == 0)
+    if (getIsGaming() && FileDataManager::getInstance()->getIntegerForKey("first_game", 0) == 0)
         PlayerService::getInstance()->sendPageDeep(
             getGameType(), getGameMode(), m_playerCount, m_throwCount, depth);
 }

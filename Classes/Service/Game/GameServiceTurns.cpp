@@ -20,7 +20,7 @@ static constexpr int smartFromLevel = 4; // the computer, by the user's level
 bool GameService::isMyTurn() const
 {
     const PlayerData* player = getPlayerData(m_curPlayerIndex);
-    return m_isGaming && player && player->getDirection() == OwnDirection;
+    return getIsGaming() && player && player->getDirection() == OwnDirection;
 }
 
 void GameService::nextPlayer()

@@ -19,7 +19,6 @@ UiService* UiService::getInstance()
 
 UiService::UiService()
 {
-    initLanguageList();
     observe(this, "change_url_success", [this](const Value&) { changeUrlSuccess(); });
 }
 
@@ -54,12 +53,4 @@ bool UiService::isStartFestival() const
 {
     constexpr int festival = 35; // the server's switch
     return PlayerService::getInstance()->isOpenBySwitch(festival);
-}
-
-std::string UiService::fillIn(std::string text, const Value& value)
-{
-    std::size_t hole = std::min(text.find("%d"), text.find("%s"));
-    if (hole != std::string::npos)
-        text.replace(hole, 2, value.toText());
-    return text;
 }

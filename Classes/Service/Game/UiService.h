@@ -2,8 +2,8 @@
 
 #include "Data/FriendsNet.h"
 #include "Data/InviteNet.h"
-#include "Data/LanguageInfo.h"
 #include "Data/MessageValue.h"
+#include "Data/Texts.h"
 #include "base/Value.h"
 #include "draw/Particles.h"
 #include "draw/ProgressNode.h"
@@ -29,17 +29,12 @@ enum class EM_DIALOG_CLOSE_TYPE { Plain = 0, OfferVideo = 1 };
 
 // What screens and services ask for by name: texts, toasts, dialogs, the loading overlay, and the social
 // questions between the server and the screens.
-class UiService : public Ref {
+class UiService : public Ref, public Texts {
 public:
     static UiService* getInstance();
     void initServiceEnd(); // the last step of the start
 
-    // --- Texts and language: 1 English, 2 Indonesian, 3 Marathi, 4 Hindi, 5 Gujarati, 6 Tamil
-    std::string getNameByNode(std::string_view key) const; // "" when the table lacks it
-    // The text with a value in place of its first "%d" or "%s"; every other sign stands for itself.
-    std::string getNameByNode(std::string_view key, const Value& value) const;
-    static std::string fillIn(std::string text, const Value& value);
-    int getLanguage() const;
+    // --- Language
     void initLanguage();
     void changeLanguage(int language, bool atStart);
 
@@ -151,15 +146,12 @@ public:
 
 private:
     UiService();
-    void initLanguageList();
     void offerVideoCoins(); // when the player has free videos left
     void changeUrlSuccess(); // the server has confirmed a switch
     void enterInvitedRoom();
     // 0 none, 1 buddy, 2 asked. False when that player is not at the table.
     bool markBuddy(const std::string& id, int mark);
 
-    std::map<std::string, RefPtr<LanguageInfo>, std::less<>>
-        m_texts; // by key; the first row under a key stays
     std::deque<std::string> m_messageQueue; // oldest first
     std::vector<RefPtr<MessageValue>> m_chatRecords; // oldest first
     RefPtr<InviteNet> m_inviteNet; // the last challenge

@@ -1,5 +1,4 @@
 #include "GameUI/Main/MainLayer.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
@@ -9,13 +8,11 @@
 
 namespace {
 
-constexpr const char* languageKey = "local_language";
-
 struct Language {
     const char* name;
     const char* sheetSuffix; // of the sheets that hold words
 };
-constexpr std::array<Language, 6> languages{{
+constexpr std::array<Language, Texts::languages> languages{{
     {"English", ""},
     {"Indonesian", "_IND"},
     {"Marathi", "_MAR"},
@@ -24,33 +21,12 @@ constexpr std::array<Language, 6> languages{{
     {"Tamil", "_TAM"},
 }};
 
-bool isLanguage(int number) { return number >= 1 && number <= int(languages.size()); }
-const Language& language(int number) { return languages[std::size_t(isLanguage(number) ? number - 1 : 0)]; }
+const Language& language(int number)
+{
+    return languages[std::size_t(Texts::isLanguage(number) ? number - 1 : 0)];
+}
 
 } // namespace
-
-std::string UiService::getNameByNode(std::string_view key) const
-{
-    auto row = m_texts.find(key);
-    return row != m_texts.end() && isLanguage(getLanguage()) ? row->second->getNewName() : std::string();
-}
-
-std::string UiService::getNameByNode(std::string_view key, const Value& value) const
-{
-    return fillIn(getNameByNode(key), value);
-}
-
-void UiService::initLanguageList()
-{
-    for (LanguageInfo* row : FileDataManager::getInstance()->getInfoList<LanguageInfo>())
-        if (row)
-            m_texts.try_emplace(row->getNodeName(), row);
-}
-
-int UiService::getLanguage() const
-{
-    return FileDataManager::getInstance()->getIntegerForKey(languageKey, 0);
-}
 
 void UiService::initLanguage()
 {
@@ -70,7 +46,7 @@ void UiService::changeLanguage(int number, bool atStart)
             frames::removeSheet(sheet(getLanguage()));
         frames::addSheet(sheet(number));
     }
-    FileDataManager::getInstance()->setIntegerForKey(languageKey, number, true);
+    setLanguage(number);
     if (!atStart) {
         PlatformService::getInstance()->onEventOneByOne(9007, {"changeLanguage", language(number).name});
         SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");

@@ -5,7 +5,7 @@
 
 class GridCell;
 
-// Whose pawn it is, and where it stands.
+// Whose pawn it is, and where it stands. The board's sprites know how to get to their squares.
 class PawnState {
 public:
     explicit PawnState(float originScale)
@@ -22,11 +22,16 @@ public:
     int getCellNum() const { return m_cellNum; } // 1 to 4 within its player
     float getOriginScale() const { return m_originScale; }
     void setOriginScale(float scale) { m_originScale = scale; }
-    GridCell* getGridCell() const;
+    GridCell* getGridCell() const; // these two are defined beside the square
     void setGridCell(GridCell* square);
 
 protected:
-    void setOwner(int localOrder, int cellNum, int playerNum);
+    void setOwner(int localOrder, int cellNum, int playerNum)
+    {
+        m_localOrder = localOrder;
+        m_cellNum = cellNum;
+        m_playerNum = playerNum;
+    }
 
 private:
     WeakPtr<Node> m_gridCell;

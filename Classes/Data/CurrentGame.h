@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Data/GameTypes.h"
+
+// What is being played, or was last chosen, for whoever need not know the game itself. GameService fills it.
+struct CurrentGame {
+    EM_GAME_TYPE type = Ludo;
+    EM_GAME_MODE mode = AgainstComputer;
+    EM_PLAY_MODE rules = Classic;
+    EM_PLAY_TEAM team = EveryoneAlone;
+    bool isGaming = false; // from its start until the player leaves it
+};
+inline CurrentGame currentGame;
