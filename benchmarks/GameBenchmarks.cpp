@@ -1,9 +1,8 @@
 #include "Comparison.h"
 
-#include "GameUI/Main/MainLayer.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "base/Random.h"
 #include "draw/Frame.h"
 #include "draw/Renderer.h"
@@ -107,7 +106,7 @@ void oneMinuteAtHome(benchmark::State& state)
 {
     for (auto _ : state) {
         openGame();
-        SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+        screens::home();
         measure(state, [&] {
             for (int i = 0; i < 60 * framesASecond; ++i)
                 Stage::get().step();

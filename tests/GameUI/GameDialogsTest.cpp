@@ -51,12 +51,12 @@ TEST_F(GameDialogs, AGameThatWasLeftGoesOnFromTheList)
     ASSERT_FALSE(game.getIsGaming());
 
     game.setPlayMode(Quick); // other rules, another list
-    SceneManager::getInstance()->addNodeToScene("LoadDialog", LoadDialog::createInstance());
+    SceneManager::open<LoadDialog>();
     EXPECT_FALSE(isShown("loadControl"));
     press("backControl");
 
     game.setPlayMode(Classic);
-    SceneManager::getInstance()->addNodeToScene("LoadDialog", LoadDialog::createInstance());
+    SceneManager::open<LoadDialog>();
     EXPECT_EQ(text("savedFileNameLabel"), "Mon, 1 Jan 2024 0:0" + text("savedFileNameLabel").substr(19));
     EXPECT_EQ(text("playerName3Label"), "Chandra");
     EXPECT_FALSE(isShown("playerName4Label"));
@@ -70,7 +70,7 @@ TEST_F(GameDialogs, ADeletedSaveLeavesTheList)
     start({Ludo, PassAndPlay, 2});
     for (const char* name : {"Friday", "Sunday"})
         game.saveLocalGame(name, "", true);
-    SceneManager::getInstance()->addNodeToScene("LoadDialog", LoadDialog::createInstance());
+    SceneManager::open<LoadDialog>();
     press("deleteControl"); // of the lowest
     press("okayControl");
     EXPECT_EQ(text("savedFileNameLabel"), "Friday");

@@ -216,14 +216,14 @@ TEST_F(SceneManagerTest, APageThatWaitsForItsListStillTakesTouches)
 TEST_F(SceneManagerTest, ANoticeIsNoViewAndGoesByItselfOrAtATouch)
 {
     int closed = 0;
-    stack.addNodeToScene("CommonDialog", CommonDialog::createInstance("Hello", 1, [&] { ++closed; }));
+    SceneManager::open<CommonDialog>("Hello", 1, [&] { ++closed; });
     EXPECT_FALSE(stack.isHaveViewData());
     step(1.2f);
     EXPECT_EQ(closed, 0);
     step(0.4f);
     EXPECT_EQ(closed, 1);
 
-    stack.addNodeToScene("CommonDialog", CommonDialog::createInstance("Again", 1, [&] { ++closed; }));
+    SceneManager::open<CommonDialog>("Again", 1, [&] { ++closed; });
     step(0.1f);
     tap(Vec2{30, 30});
     step(3);

@@ -4,6 +4,7 @@
 #include "GameUI/Main/MainLayer.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "stage/Notifications.h"
 
@@ -24,7 +25,7 @@ TEST_F(UiServiceTest, TextsFollowTheChosenLanguage)
 
 TEST_F(UiServiceTest, AnotherLanguageBringsANewHomeScreenThatSpeaksIt)
 {
-    SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+    screens::home();
     step(0.1f);
     const auto* before = SceneManager::isNodeAlreadyAdded<MainLayer>();
     const std::string english = find<Label>("Text_homeComputer")->text();

@@ -1,4 +1,5 @@
 #include "GameTest.h"
+#include "Service/Game/Screens.h"
 #include "script/Player.h"
 
 #include "GameUI/Main/MainLayer.h"
@@ -47,7 +48,7 @@ TEST_P(AnyPressTest, WhateverIsPressedTheWayHomeStaysOpen)
 {
     random::seed(std::uint32_t(GetParam()));
     speak(GetParam());
-    SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+    screens::home();
     for (int i = 0; i < 600; ++i) {
         pressSomething();
         if (random::number(1, 20) == 1)

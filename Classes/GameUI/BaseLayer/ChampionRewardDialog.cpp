@@ -1,21 +1,13 @@
 #include "GameUI/BaseLayer/ChampionRewardDialog.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "Service/Game/GameService.h"
 #include "text/Label.h"
 
-static const LayoutLayerLoader<ChampionRewardDialog> loader{"ChampionRewardDialog"};
-
-RefPtr<ChampionRewardDialog> ChampionRewardDialog::createInstance()
+void ChampionRewardDialog::onCreated()
 {
-    auto panel = SceneFactory::getLayer<ChampionRewardDialog>("ChampionRewardDialog");
-    if (!panel)
-        return {};
-    panel->slide(true);
-    for (std::size_t i = 0; i < panel->m_prizes.size(); ++i)
-        panel->m_prizes[i]->setText(std::to_string(GameService::getInstance()->getWinAddByRank(int(i) + 1)));
-    return panel;
+    slide(true);
+    for (std::size_t i = 0; i < m_prizes.size(); ++i)
+        m_prizes[i]->setText(std::to_string(GameService::getInstance()->getWinAddByRank(int(i) + 1)));
 }
 
 void ChampionRewardDialog::bind(LayoutBinder& layout)

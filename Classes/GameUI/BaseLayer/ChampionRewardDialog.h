@@ -4,14 +4,15 @@
 
 // What the places of an online game win: a panel that slides in at its start, and whenever it is touched.
 class ChampionRewardDialog : public LayoutDialog {
-public:
-    static RefPtr<ChampionRewardDialog> createInstance();
+    SCREEN(ChampionRewardDialog)
 
+public:
     void onEnter() override;
     void onTimelineEnded(const std::string& name) override;
 
 private:
     void bind(LayoutBinder&) override;
+    void onCreated();
     void slide(bool in);
     void onActiviate() { slide(!m_isIn); }
 

@@ -1,7 +1,5 @@
 #include "GameUI/BaseLayer/DiceCell.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/SoundService.h"
 #include "draw/Sprite.h"
@@ -9,15 +7,11 @@
 
 #include <array>
 
-static const LayoutLayerLoader<DiceCell> loader{"DiceCell"};
-
 static constexpr float secondsEach = 0.028f; // of a roll's pictures
 
 // What a rolling dice is tinted with, by colour index.
 static constexpr std::array<Color3, 6> seatColors{Color3{0x26, 0xAF, 0xFF}, Color3{0xEE, 0x34, 0x1F},
     Color3{0x2D, 0xCC, 0x70}, Color3{0xFF, 0xE6, 0x0F}, Color3{0xF7, 0x92, 0x1C}, Color3{0xB7, 0x28, 0xFF}};
-
-RefPtr<DiceCell> DiceCell::createInstance() { return SceneFactory::getLayer<DiceCell>("DiceCell"); }
 
 void DiceCell::bind(LayoutBinder& layout)
 {

@@ -8,9 +8,9 @@ enum class EM_DICE_CELL_TIMELINE { Rollable = 0, Rolling = 1, RollableShared = 2
 
 // A dice. Posts "move_with_point" when a roll has ended.
 class DiceCell : public LayoutCell {
-public:
-    static RefPtr<DiceCell> createInstance();
+    SCREEN(DiceCell)
 
+public:
     // `point` matters to Rolling, `rotation` (of the arrow) to RollableShared.
     void playTimeLine(EM_DICE_CELL_TIMELINE timeline, int point = 0, float rotation = 0);
     void setDiceColor(int colorIndex); // the ring in a seat's colour

@@ -4,8 +4,6 @@
 #include "GameUI/BaseLayer/WaitDialog.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "GameUI/Main/Trim/TrimCell.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/RichLabel.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -15,16 +13,6 @@
 #include "controls/EditBox.h"
 #include "draw/Sprite.h"
 #include "stage/Notifications.h"
-
-static const LayoutLayerLoader<GameLayer> loader{"GameLayer"};
-
-RefPtr<GameLayer> GameLayer::createInstance(bool isLoadCompGame)
-{
-    auto layer = SceneFactory::getLayer<GameLayer>("GameLayer");
-    if (layer)
-        layer->m_isLoadCompGame = isLoadCompGame;
-    return layer;
-}
 
 void GameLayer::bind(LayoutBinder& layout)
 {

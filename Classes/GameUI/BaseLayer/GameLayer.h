@@ -3,6 +3,7 @@
 #include "Data/GameTypes.h"
 #include "GameUI/BaseLayer/DiceCell.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
+#include "controls/EditBox.h"
 #include "draw/ProgressNode.h"
 
 #include <array>
@@ -24,9 +25,9 @@ class EditBox;
 // The game table: the board's holder, a panel with dice for each seat, and what players do besides moving.
 // One source file for each topic: set-up, offers, seats, turns, countdown, social, tutorial.
 class GameLayer : public LayoutLayer {
-public:
-    static RefPtr<GameLayer> createInstance(bool isLoadCompGame);
+    SCREEN(GameLayer)
 
+public:
     // --- Set-up, called by the rules engine (GameLayer.cpp)
     void addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCount, int backgroundIndex);
     Node* getLudoGameCellNode() const { return m_ludoGameCellNode; }
@@ -72,6 +73,7 @@ private:
     template <class T> using ByPanel = std::array<T*, 6>;
 
     void bind(LayoutBinder&) override;
+    void onCreated(bool isLoadCompGame) { m_isLoadCompGame = isLoadCompGame; }
     void bindPanels(LayoutBinder&);
     void onNodeLoaded() override;
     void addDebugDice();

@@ -1,10 +1,8 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
-#include "GameUI/BaseLayer/InGameRulesDialog.h"
-#include "GameUI/Main/MainLayer.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "stage/Notifications.h"
 
 // The first lesson: the player touches what the hand points at, and the dice falls as the lesson needs it.
@@ -32,8 +30,7 @@ void GameLayer::startGuide()
     if (!guide().checkGuide(QuickGuide, 1))
         return;
     guide().showGuide(QuickGuide, 1);
-    SceneManager::getInstance()->addNodeToScene(
-        "InGameRulesDialog", InGameRulesDialog::createInstance(InGameRulesDialog::Basics));
+    screens::quickRules(Basics);
 }
 
 // Shows that step unless the player knows it; its end throws the dice.
@@ -79,6 +76,6 @@ void GameLayer::endGuide(int what)
         if (what == playAgain)
             guide().startGame();
         else
-            SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+            screens::home();
     });
 }

@@ -6,17 +6,15 @@
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "GameUI/BaseLayer/KickPlayerDialog.h"
 #include "GameUI/BaseLayer/LocalCurrentRankingDialog.h"
-#include "GameUI/Chat/ChatCell.h"
-#include "GameUI/Chat/ChatListDialog.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/Gift/GiftListDialog.h"
-#include "GameUI/Rank/PlayerStatsDialog.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "controls/Button.h"
@@ -72,24 +70,23 @@ void GameLayer::showChat(const MessageValue& message)
 {
     constexpr int bubbleTag = 101;
     const PlayerData* speaker = game().getPlayerData(message.getFromPlayerNum());
-    const auto bubble = speaker ? ChatCell::createInstance() : nullptr;
-    if (!bubble)
+    if (!speaker)
         return;
     Node* place = at(m_bubblePlaces, speaker->getDirection());
-    Button* chatButton = m_chatButtons[isDuel() ? 0 : 1]; // beneath the user's own bubble
-    chatButton->setVisible(speaker != game().getMyPlayerData());
-    bubble->setRemoveCallback([chatButton] { chatButton->setVisible(true); });
     place->removeChildByTag(bubbleTag);
-    place->addChild(bubble, 0, bubbleTag);
-    bubble->playTimeLine(speaker->getDirection());
-    bubble->setString(message.getMessage());
+    Button* chatButton = m_chatButtons[isDuel() ? 0 : 1]; // beneath the user's own bubble
+    auto* bubble = screens::speechBubble(
+        place, speaker->getDirection(), message.getMessage(), [chatButton] { chatButton->setVisible(true); });
+    if (!bubble)
+        return;
+    bubble->setTag(bubbleTag);
+    chatButton->setVisible(speaker != game().getMyPlayerData());
 }
 
 void GameLayer::onChatList()
 {
     const bool isAmongFriends = UiService::getInstance()->getHaveFriendInGame() > 0;
-    SceneManager::getInstance()->addNodeToScene(
-        "ChatListDialog", ChatListDialog::createInstance(isAmongFriends ? OwnWords : Phrases));
+    screens::tableChat(isAmongFriends ? OwnWords : Phrases);
 }
 
 // --- Gifts
@@ -119,17 +116,17 @@ void GameLayer::getGift(const GiftValue& gift)
 void GameLayer::onGiftList(Ref* sender)
 {
     const PlayerData* player = playerAt(static_cast<Node*>(sender)->tag());
-    const auto dialog = player ? GiftListDialog::createInstance() : nullptr;
-    if (!dialog)
-        return;
-    dialog->setTargetIndex(player->getPlayerNum());
-    SceneManager::getInstance()->addNodeToScene("GiftListDialog", dialog);
+    if (player)
+        SceneManager::open<GiftListDialog>(player->getPlayerNum());
 }
 
 void GameLayer::onPlayerStats(Ref* sender)
 {
     if (PlayerData* player = playerAt(static_cast<Node*>(sender)->tag()))
-        SceneManager::getInstance()->addNodeToScene("PlayerStatsDialog", PlayerStatsDialog::ofSeat(player));
+        screens::profileAtTable(player, [self = WeakPtr<GameLayer>(this), number = player->getPlayerNum()] {
+            if (self)
+                self->updateHead(number);
+        });
 }
 
 // --- Auto-play: the server plays for the user, who can only end it
@@ -214,16 +211,9 @@ void GameLayer::phoneVibration()
 
 // --- Dialogs
 
-void GameLayer::onKickOut()
-{
-    SceneManager::getInstance()->addNodeToScene("KickPlayerDialog", KickPlayerDialog::createInstance());
-}
+void GameLayer::onKickOut() { SceneManager::open<KickPlayerDialog>(); }
 
-void GameLayer::onLocalScoreRank()
-{
-    SceneManager::getInstance()->addNodeToScene(
-        "LocalCurrentRankingDialog", LocalCurrentRankingDialog::createInstance());
-}
+void GameLayer::onLocalScoreRank() { SceneManager::open<LocalCurrentRankingDialog>(); }
 
 void GameLayer::onQuit() { UiService::getInstance()->showExitDialog(); }
 

@@ -1,15 +1,12 @@
 #include "GameUI/BaseLayer/GridCell.h"
 
 #include "GameUI/BaseLayer/EffectSprite.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "draw/Sprite.h"
 
 #include <algorithm>
 #include <array>
-
-static const LayoutLayerLoader<GridCell> loader{"GridCell"};
 
 static constexpr int jumpMark = 100; // a mark on the holder with this tag and the square where the jump ends
 

@@ -8,6 +8,8 @@
 
 // A square of a board: which pawns stand on it, and how they share it.
 class GridCell : public LayoutCell {
+    SCREEN(GridCell)
+
 public:
     // --- Pawns
     void addPlayerCell(ChessmanSprite* pawn);

@@ -4,13 +4,14 @@
 
 // Tells that a player's way home is open. Closes by itself.
 class HomeUnlockDialog : public LayoutDialog {
-public:
-    static RefPtr<HomeUnlockDialog> createInstance(const std::string& name, int colorIndex);
+    SCREEN(HomeUnlockDialog)
 
+public:
     void onTimelineEnded(const std::string&) override { removeMyFromParent(true); }
 
 private:
     void bind(LayoutBinder&) override;
+    void onCreated(const std::string& name, int colorIndex);
 
     Label* m_name = nullptr;
     Sprite* m_leftPath = nullptr;

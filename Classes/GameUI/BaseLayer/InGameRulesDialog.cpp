@@ -1,21 +1,11 @@
 #include "GameUI/BaseLayer/InGameRulesDialog.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "text/Label.h"
 
-static const LayoutLayerLoader<InGameRulesDialog> loader{"InGameRulesDialog"};
-
-RefPtr<InGameRulesDialog> InGameRulesDialog::createInstance(Page page)
-{
-    auto dialog = SceneFactory::getLayer<InGameRulesDialog>("InGameRulesDialog");
-    if (dialog)
-        dialog->playTimeLine(page);
-    return dialog;
-}
+static const Answers<InGameRulesDialog> door{screens::quickRules};
 
 void InGameRulesDialog::bind(LayoutBinder& layout)
 {
@@ -42,7 +32,7 @@ void InGameRulesDialog::onExit()
     LayoutDialog::onExit();
 }
 
-void InGameRulesDialog::playTimeLine(Page page)
+void InGameRulesDialog::playTimeLine(EM_QUICK_RULES page)
 {
     playTimeline(page == WayHome ? "TlQuickInfo1In" : page == Basics ? "TlQuickInfo2In" : "TlNoEntryInfoIn");
 }

@@ -1,21 +1,22 @@
 #pragma once
 
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "Service/Game/Screens.h"
 
 // Help during a quick game.
 class InGameRulesDialog : public LayoutDialog {
-public:
-    enum Page { WayHome = 1, Basics = 2, ClosedHome = 3 };
-    static RefPtr<InGameRulesDialog> createInstance(Page page);
+    SCREEN(InGameRulesDialog)
 
+public:
     void onNodeLoaded() override;
     void onEnter() override;
     void onExit() override;
 
 private:
     void bind(LayoutBinder&) override;
+    void onCreated(EM_QUICK_RULES page) { playTimeLine(page); }
     void onNext() { playTimeLine(Basics); }
-    void playTimeLine(Page page);
+    void playTimeLine(EM_QUICK_RULES page);
 
     std::array<Label*, 3> m_texts{};
 };

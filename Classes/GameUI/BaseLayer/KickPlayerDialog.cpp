@@ -1,19 +1,10 @@
 #include "GameUI/BaseLayer/KickPlayerDialog.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
-
-static const LayoutLayerLoader<KickPlayerDialog> loader{"LocalKickOutDialog"};
-
-RefPtr<KickPlayerDialog> KickPlayerDialog::createInstance()
-{
-    return SceneFactory::getLayer<KickPlayerDialog>("LocalKickOutDialog");
-}
 
 void KickPlayerDialog::bind(LayoutBinder& layout)
 {

@@ -6,9 +6,9 @@ class PlayerData;
 
 // Takes a player out of a game on one device, or leads back to the menu.
 class KickPlayerDialog : public LayoutDialog {
-public:
-    static RefPtr<KickPlayerDialog> createInstance();
+    SCREEN(KickPlayerDialog, "LocalKickOutDialog")
 
+public:
     void onNodeLoaded() override;
 
 private:

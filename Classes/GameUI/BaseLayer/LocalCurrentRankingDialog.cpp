@@ -1,18 +1,8 @@
 #include "GameUI/BaseLayer/LocalCurrentRankingDialog.h"
 
-#include "GameUI/Setting/RuleDialog.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Platform/PlatformService.h"
-
-static const LayoutLayerLoader<LocalCurrentRankingDialog> loader{"LocalCurrentRankingDialog"};
-
-RefPtr<LocalCurrentRankingDialog> LocalCurrentRankingDialog::createInstance()
-{
-    return SceneFactory::getLayer<LocalCurrentRankingDialog>("LocalCurrentRankingDialog");
-}
 
 void LocalCurrentRankingDialog::bind(LayoutBinder& layout)
 {
@@ -35,5 +25,5 @@ void LocalCurrentRankingDialog::onLocalScoreInfo()
 {
     constexpr int localGames = 3;
     PlatformService::getInstance()->onEventOneByOne(9004, {"other", "3"});
-    SceneManager::getInstance()->addNodeToScene("RuleDialog", RuleDialog::createInstance(localGames));
+    screens::rules(localGames);
 }

@@ -5,9 +5,9 @@
 
 // The players of the running game on one device, by the points of this game.
 class LocalCurrentRankingDialog : public LayoutDialog {
-public:
-    static RefPtr<LocalCurrentRankingDialog> createInstance();
+    SCREEN(LocalCurrentRankingDialog)
 
+public:
     void onNodeLoaded() override;
 
 private:

@@ -1,22 +1,16 @@
 #include "GameUI/BaseLayer/PlayerCell.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "draw/Sprite.h"
 
 #include <array>
 
-static const LayoutLayerLoader<PlayerCell> loader{"PlayerCell"};
-
 void PlayerBase::initWithData(int localOrder, int cellNum, PlayerCell* cell, int playerNum)
 {
     setOwner(localOrder, cellNum, playerNum);
     m_playerCell = cell;
 }
-
-RefPtr<PlayerCell> PlayerCell::createInstance() { return SceneFactory::getLayer<PlayerCell>("PlayerCell"); }
 
 void PlayerCell::bind(LayoutBinder& layout)
 {

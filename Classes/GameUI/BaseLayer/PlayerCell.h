@@ -28,10 +28,11 @@ enum class EM_PLAYER_CELL_TIMELINE { Normal = 0, Movable = 1, Moving = 2, Hitabl
 
 // The picture of such a pawn, with a button to choose it.
 class PlayerCell : public LayoutCell {
+    SCREEN(PlayerCell)
+
 public:
     using OnSelect = std::function<void(PlayerBase*)>;
 
-    static RefPtr<PlayerCell> createInstance();
     void initWithData(int colorIndex, OnSelect onSelect);
     void playTimeLine(EM_PLAYER_CELL_TIMELINE state, bool keepDisabled);
 

@@ -1,24 +1,15 @@
 #include "GameUI/BaseLayer/WaitDialog.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Platform/PlatformService.h"
 #include "stage/Notifications.h"
 
-static const LayoutLayerLoader<WaitDialog> loader{"OnlineMultiWaitingDialog"};
-
 static void report(int event, const char* what)
 {
     const std::string mode = std::to_string(GameService::getInstance()->getGameMode());
     PlatformService::getInstance()->onEventOneByOne(event, {what, mode});
-}
-
-RefPtr<WaitDialog> WaitDialog::createInstance()
-{
-    return SceneFactory::getLayer<WaitDialog>("OnlineMultiWaitingDialog");
 }
 
 void WaitDialog::onEnter()

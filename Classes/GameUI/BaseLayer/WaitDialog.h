@@ -4,9 +4,9 @@
 
 // Covers the table of an online game until the server starts it. Only the server can close it.
 class WaitDialog : public LayoutDialog {
-public:
-    static RefPtr<WaitDialog> createInstance();
+    SCREEN(WaitDialog, "OnlineMultiWaitingDialog")
 
+public:
     void onEnter() override;
 
 private:

@@ -1,13 +1,10 @@
 #include "GameUI/FlyLayer/FlyGameCell.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "draw/Sprite.h"
 #include "text/Label.h"
-
-static const LayoutLayerLoader<FlyGameCell> loader{"FlyGameCell"};
 
 static constexpr int safeMark = 1000, flyMark = 100; // tags on a square's holder
 

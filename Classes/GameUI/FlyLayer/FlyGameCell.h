@@ -9,6 +9,8 @@
 // The Ludo board for 4, 5 or 6 seats: squares by number, bases with their marks, and the shared dice of large
 // boards.
 class FlyGameCell : public BoardCell {
+    SCREEN(FlyGameCell)
+
 public:
     static RefPtr<FlyGameCell> createInstance(int playerCount);
 

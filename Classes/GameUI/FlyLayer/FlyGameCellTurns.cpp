@@ -1,10 +1,10 @@
 #include "GameUI/FlyLayer/FlyGameCell.h"
 
 #include "GameUI/BaseLayer/HomeUnlockDialog.h"
-#include "GameUI/BaseLayer/InGameRulesDialog.h"
 #include "LibZelkor/Util/UtilMath.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "controls/Button.h"
 
 static GameService& game() { return *GameService::getInstance(); }
@@ -32,8 +32,7 @@ void FlyGameCell::canEntry(int seat, const std::string& name, int colorIndex)
     if (!m_closedHomes[std::size_t(seat - 1)])
         return;
     initEntryUI(seat, true);
-    SceneManager::getInstance()->addNodeToScene(
-        "HomeUnlockDialog", HomeUnlockDialog::createInstance(name, colorIndex));
+    SceneManager::open<HomeUnlockDialog>(name, colorIndex);
 }
 
 void FlyGameCell::hideUi()
@@ -42,11 +41,7 @@ void FlyGameCell::hideUi()
         allow(button, false);
 }
 
-void FlyGameCell::onNoEntryInfo()
-{
-    SceneManager::getInstance()->addNodeToScene(
-        "InGameRulesDialog", InGameRulesDialog::createInstance(InGameRulesDialog::ClosedHome));
-}
+void FlyGameCell::onNoEntryInfo() { screens::quickRules(ClosedHome); }
 
 void FlyGameCell::throwEnable(int seat)
 {

@@ -1,21 +1,12 @@
 #include "GameUI/Gift/GiftListDialog.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "controls/ScrollView.h"
 
-static const LayoutLayerLoader<GiftListDialog> loader{"GiftListDialog"};
-
 static constexpr int gifts = 32, columns = 4, rows = gifts / columns;
-
-RefPtr<GiftListDialog> GiftListDialog::createInstance()
-{
-    return SceneFactory::getLayer<GiftListDialog>("GiftListDialog");
-}
 
 void GiftListDialog::bind(LayoutBinder& layout) { layout.member("giftDisplayNode", m_listNode); }
 

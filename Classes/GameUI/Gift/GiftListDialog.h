@@ -4,14 +4,11 @@
 
 // The gifts for a player at the table. One is sent at most.
 class GiftListDialog : public OpeningDialog {
-public:
-    static RefPtr<GiftListDialog> createInstance();
-    void setTargetIndex(int playerNum) { m_targetIndex = playerNum; }
+    SCREEN(GiftListDialog)
 
-    void onNodeLoaded() override;
-
-private:
     void bind(LayoutBinder&) override;
+    void onNodeLoaded() override;
+    void onCreated(int playerNum) { m_targetIndex = playerNum; }
     RefPtr<Node> createGift(int giftId);
     void sendGift(int giftId);
 

@@ -1,18 +1,12 @@
 #include "GameUI/LoadLayer/LoadCell.h"
 
 #include "Constants/ScreenNames.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/StatisticsService.h"
-
-static const LayoutLayerLoader<LoadCell> loader{"LocalSavedCell"};
-
-RefPtr<LoadCell> LoadCell::createInstance() { return SceneFactory::getLayer<LoadCell>("LocalSavedCell"); }
 
 void LoadCell::bind(LayoutBinder& layout)
 {

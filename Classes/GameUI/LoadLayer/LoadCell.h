@@ -5,8 +5,9 @@
 
 // One saved game: what it is called, who plays, and the buttons that go on with it or delete it.
 class LoadCell : public LayoutCell {
+    SCREEN(LoadCell, "LocalSavedCell")
+
 public:
-    static RefPtr<LoadCell> createInstance();
     void initWithData(SaveData* save);
     void setDeleteCallback(std::function<void()> callback) { m_onDeleted = std::move(callback); }
 

@@ -2,20 +2,14 @@
 
 #include "Constants/ScreenNames.h"
 #include "GameUI/LoadLayer/LoadCell.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/MyTableView.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 
-static const LayoutLayerLoader<LoadDialog> loader{"LocalLoadDialog"};
-
-RefPtr<LoadDialog> LoadDialog::createInstance()
+void LoadDialog::onCreated()
 {
-    auto dialog = SceneFactory::getLayer<LoadDialog>("LocalLoadDialog");
     StatisticsService::getInstance()->statisticsUI(kLoadDialogName, PageType::Shown);
-    return dialog;
 }
 
 void LoadDialog::bind(LayoutBinder& layout)

@@ -9,14 +9,15 @@ class TableView;
 
 // The saved Ludo games on one device that were played by the rules now chosen.
 class LoadDialog : public OpeningDialog {
-public:
-    static RefPtr<LoadDialog> createInstance();
+    SCREEN(LoadDialog, "LocalLoadDialog")
 
+public:
     void onNodeLoaded() override;
     void removeMyFromParent(bool remove) override;
 
 private:
     void bind(LayoutBinder&) override;
+    void onCreated();
     void readSaves();
 
     Node* m_listNode = nullptr;

@@ -1,8 +1,6 @@
 #include "GameUI/LoadLayer/SaveDialog.h"
 
 #include "Constants/ScreenNames.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/GameService.h"
@@ -11,13 +9,6 @@
 #include "controls/EditBox.h"
 
 #include <array>
-
-static const LayoutLayerLoader<SaveDialog> loader{"LocalSaveDialog"};
-
-RefPtr<SaveDialog> SaveDialog::createInstance()
-{
-    return SceneFactory::getLayer<SaveDialog>("LocalSaveDialog");
-}
 
 std::string SaveDialog::getTimeString()
 {

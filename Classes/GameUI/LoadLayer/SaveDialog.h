@@ -8,17 +8,17 @@ class EditBox;
 
 // Keep a Ludo game on one device for later? Either way the game is left.
 class SaveDialog : public OpeningDialog {
-public:
-    static RefPtr<SaveDialog> createInstance();
-    static std::string getTimeString(); // the name of a save that gets no other
+    SCREEN(SaveDialog, "LocalSaveDialog")
 
-    // A game that came from a save goes back into it, or takes its place as a new one.
-    void setAsNewSave(bool asNewSave) { m_asNewSave = asNewSave; }
+public:
+    static std::string getTimeString(); // the name of a save that gets no other
 
     void onTimelineEnded(const std::string& name) override;
 
 private:
     void bind(LayoutBinder&) override;
+    // A game that came from a save goes back into it, or takes its place as a new one.
+    void onCreated(bool asNewSave = false) { m_asNewSave = asNewSave; }
     void onNodeLoaded() override;
     void onYes();
     void onNo();

@@ -1,10 +1,9 @@
 #include "GameUI/LoginLayer/StartLayer.h"
 
-#include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GuideService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -32,7 +31,7 @@ void StartLayer::onReplace()
         if (!guide->isOldGuideEnd() && !guide->openGuide() && GMConfigData::getIntForKey("isABTest") == 1)
             return guide->startGame();
     }
-    SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+    screens::home();
 }
 
 void StartLayer::createGuest()

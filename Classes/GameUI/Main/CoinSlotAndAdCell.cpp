@@ -1,19 +1,15 @@
 #include "GameUI/Main/CoinSlotAndAdCell.h"
 
-#include "GameUI/GoldPrize/PrizeDialog.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
 #include "stage/Notifications.h"
-
-static const LayoutLayerLoader<CoinSlotAndAdCell> loader{"CoinSlotAndAdCell"};
 
 static constexpr const char* tick = "tick";
 
@@ -131,7 +127,7 @@ void CoinSlotAndAdCell::onCoinSlot()
         return;
     if (UiService::getInstance()->getPrizeVideoTimes() != 0)
         PlatformService::getInstance()->onLoadAd("cp_005");
-    SceneManager::getInstance()->addNodeToScene("PrizeDialog", PrizeDialog::createInstance());
+    screens::prizeWheel(FromHome);
 }
 
 void CoinSlotAndAdCell::onWatchVideo()

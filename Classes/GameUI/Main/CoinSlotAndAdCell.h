@@ -7,6 +7,8 @@
 // A reward on the home screen: the prize wheel, or coins for watching a video, each with the time until the
 // next one.
 class CoinSlotAndAdCell : public LayoutCell {
+    SCREEN(CoinSlotAndAdCell)
+
 public:
     enum EM_COINSLOTANDADCELL_TYPE { FreeCoins = 0, CoinSlot = 1 };
 

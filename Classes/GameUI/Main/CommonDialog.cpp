@@ -1,21 +1,15 @@
 #include "GameUI/Main/CommonDialog.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
+#include "Service/Game/Screens.h"
 #include "text/Label.h"
 
-static const LayoutLayerLoader<CommonDialog> loader{"CommonDialog"};
+static const Answers<CommonDialog> door{screens::notice};
 
-RefPtr<CommonDialog> CommonDialog::createInstance(
-    const std::string& text, float seconds, std::function<void()> onClose)
+void CommonDialog::onCreated(const std::string& text, float seconds, std::function<void()> onClose)
 {
-    auto dialog = SceneFactory::getLayer<CommonDialog>("CommonDialog");
-    if (!dialog)
-        return {};
-    dialog->setString(text);
-    dialog->m_seconds = seconds;
-    dialog->m_onClose = std::move(onClose);
-    return dialog;
+    setString(text);
+    m_seconds = seconds;
+    m_onClose = std::move(onClose);
 }
 
 void CommonDialog::bind(LayoutBinder& layout)

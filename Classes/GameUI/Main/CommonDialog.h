@@ -4,12 +4,10 @@
 
 // A short notice that closes by itself, or at a touch.
 class CommonDialog : public LayoutDialog {
-public:
-    static RefPtr<CommonDialog> createInstance(
-        const std::string& text, float seconds, std::function<void()> onClose = {});
+    SCREEN(CommonDialog)
 
-private:
     void bind(LayoutBinder&) override;
+    void onCreated(const std::string& text, float seconds, std::function<void()> onClose = {});
     void onTimelineEnded(const std::string& name) override;
     void onTouchEnded(const Touch&) override { close(); }
     void setString(const std::string& text);

@@ -1,15 +1,14 @@
 #include "GameUI/Main/ExitConfirmDialog.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "text/Label.h"
 
 #include <array>
 
-static const LayoutLayerLoader<ExitConfirmDialog> loader{"ExitConfirmDialog"};
+static const Answers<ExitConfirmDialog> door{screens::question};
 
 // By kind.
 static constexpr std::array questions{
@@ -25,17 +24,12 @@ static constexpr std::array questions{
     "returnToTheRoom",
 };
 
-RefPtr<ExitConfirmDialog> ExitConfirmDialog::createInstance(
-    int kind, std::function<void()> onYes, std::function<void()> onNo)
+void ExitConfirmDialog::onCreated(int kind, std::function<void()> onYes, std::function<void()> onNo)
 {
-    auto dialog = SceneFactory::getLayer<ExitConfirmDialog>("ExitConfirmDialog");
-    if (!dialog)
-        return {};
     if (kind >= 0 && kind < int(questions.size()))
-        dialog->m_question->setText(UiService::getInstance()->getNameByNode(questions[std::size_t(kind)]));
-    dialog->m_onYes = std::move(onYes);
-    dialog->m_onNo = std::move(onNo);
-    return dialog;
+        m_question->setText(UiService::getInstance()->getNameByNode(questions[std::size_t(kind)]));
+    m_onYes = std::move(onYes);
+    m_onNo = std::move(onNo);
 }
 
 void ExitConfirmDialog::bind(LayoutBinder& layout)

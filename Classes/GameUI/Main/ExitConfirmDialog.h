@@ -4,12 +4,10 @@
 
 // A question with yes and no. When nothing waits for the yes, it is whether to quit the app.
 class ExitConfirmDialog : public OpeningDialog {
-public:
-    static RefPtr<ExitConfirmDialog> createInstance(
-        int kind, std::function<void()> onYes = {}, std::function<void()> onNo = {});
+    SCREEN(ExitConfirmDialog)
 
-private:
     void bind(LayoutBinder&) override;
+    void onCreated(int kind, std::function<void()> onYes = {}, std::function<void()> onNo = {});
     void onOkay();
     void onBack() override { answer(m_onNo); }
     void answer(const std::function<void()>& callback);

@@ -1,21 +1,15 @@
 #include "GameUI/Main/ExitDialog.h"
 
 #include "GameUI/LoadLayer/SaveDialog.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 
-static const LayoutLayerLoader<ExitDialog> loader{"EndGameConfirmDialog"};
-
-RefPtr<ExitDialog> ExitDialog::createInstance()
-{
-    return SceneFactory::getLayer<ExitDialog>("EndGameConfirmDialog");
-}
+static const Answers<ExitDialog> door{screens::leaveGame};
 
 void ExitDialog::bind(LayoutBinder& layout) { layout.click("onOkay", &ExitDialog::onOkay); }
 
@@ -30,7 +24,7 @@ void ExitDialog::onOkay()
         UiService::getInstance()->setIsExitGame(true);
     }
     if (mode == PassAndPlay && game->isLudo()) {
-        SceneManager::getInstance()->addNodeToScene("SaveDialog", SaveDialog::createInstance());
+        SceneManager::open<SaveDialog>();
         removeMyFromParent(true);
         return;
     }

@@ -4,10 +4,8 @@
 
 // Leave the running game? A game on one device can be saved first, one against the computer saves itself.
 class ExitDialog : public OpeningDialog {
-public:
-    static RefPtr<ExitDialog> createInstance();
+    SCREEN(ExitDialog, "EndGameConfirmDialog")
 
-private:
     void bind(LayoutBinder&) override;
     void onOkay();
 };

@@ -1,29 +1,28 @@
 #include "GameUI/Main/GuideDialog.h"
 
 #include "GameUI/Main/GuideHandCell.h"
-#include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/TutorialTextCell.h"
 #include "LibZelkor/Factory/ClassFactory.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "controls/Button.h"
 #include "draw/ClipNode.h"
 #include "draw/ColorLayer.h"
 #include "draw/Sprite.h"
 #include "stage/Notifications.h"
 
-static const LayoutLayerLoader<GuideDialog> loader{"TutorialDialog"};
+static const Answers<GuideDialog> door{
+    screens::guide, [](GuideInfo* step, screens::Then onDone) -> LayoutLayer* {
+        auto* dialog = SceneManager::open<GuideDialog>();
+        if (dialog)
+            dialog->show(step, std::move(onDone));
+        return dialog;
+    }};
 
 static constexpr int handOnly = 10; // a finger type: no darkness, no words
-
-RefPtr<GuideDialog> GuideDialog::createInstance()
-{
-    return SceneFactory::getLayer<GuideDialog>("TutorialSkipDialog");
-}
 
 void GuideDialog::bind(LayoutBinder& layout)
 {
@@ -174,7 +173,6 @@ void GuideDialog::onTutorialSkip()
     GameService::getInstance()->gameDestroy(LeaveGame);
     guide->skipGuide();
     guide->setContinueGame(0);
-    Stage::get().scene()->once("GuideSkip", 0.2f,
-        [] { SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer"); });
+    Stage::get().scene()->once("GuideSkip", 0.2f, [] { screens::home(); });
     post("guide_end", 1);
 }

@@ -7,9 +7,9 @@
 
 // Explains a step of a tutorial on top of the running screen: all is dark but what the hand points at.
 class GuideDialog : public LayoutDialog {
-public:
-    static RefPtr<GuideDialog> createInstance();
+    SCREEN(GuideDialog, "TutorialSkipDialog")
 
+public:
     using LayoutDialog::show;
     void show(GuideInfo* row, std::function<void()> onDone);
 

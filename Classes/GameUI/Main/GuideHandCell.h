@@ -4,6 +4,7 @@
 
 // The hand of the tutorial; its finger tip stands where the cell is put.
 class GuideHandCell : public LayoutLayer {
-public:
-    static RefPtr<GuideHandCell> createInstance(int fingerType);
+    SCREEN(GuideHandCell)
+
+    void onCreated(int fingerType);
 };

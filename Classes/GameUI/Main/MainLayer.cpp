@@ -1,14 +1,13 @@
 #include "GameUI/Main/MainLayer.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Factory/SpriteFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -17,23 +16,20 @@
 #include "stage/Notifications.h"
 #include "stage/Stage.h"
 
-static const LayoutLayerLoader<MainLayer> loader{"MainLayer"};
+static const Answers<MainLayer> door{screens::home};
 
-static constexpr const char* screenName = "MainLayer";
 static constexpr const char* coinGlint = "armature/effect/jinbisg";
-
-RefPtr<MainLayer> MainLayer::createInstance() { return SceneFactory::getLayer<MainLayer>(screenName); }
 
 MainLayer::~MainLayer()
 {
     // After a change of language the next home screen is already there and uses the same things.
-    if (SceneManager::getInstance()->getSceneClassName() != screenName)
+    if (SceneManager::getInstance()->getSceneClassName() != screenName.view)
         LoadingResHelper::getInstance()->removeBonesAtlasData(coinGlint);
 }
 
 void MainLayer::bind(LayoutBinder& layout)
 {
-    layout.registerAs(screenName);
+    layout.registerAs(screenName.view);
     layout.member("bgSprite_FitMark1", m_sky);
     layout.member("moonSprite", m_moon);
     layout.member("upNode", m_upNode);
@@ -105,7 +101,7 @@ void MainLayer::onNodeLoaded()
         glint->setVisible(UserDao::getInstance()->getLevel() > 1);
         m_coin->addChild(glint);
     }
-    PlatformService::getInstance()->onEventOneByOne(9999, {screenName, "1"});
+    PlatformService::getInstance()->onEventOneByOne(9999, {screenName.view, "1"});
     const bool hasShop = UiService::getInstance()->isOpenShop();
     m_addCoinMark->setVisible(hasShop);
     m_addCoinButton->setEnabled(hasShop);

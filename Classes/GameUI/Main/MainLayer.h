@@ -14,9 +14,9 @@ class PlayerCountValue;
 // The home screen: what the player has, two games with four ways to play each, and the way to everything
 // else. One source file for each topic below.
 class MainLayer : public LayoutLayer {
-public:
-    static RefPtr<MainLayer> createInstance();
+    SCREEN(MainLayer)
 
+public:
     ~MainLayer() override;
     void comeBack() override;
     bool onKeyReleased(Key key) override;
@@ -82,7 +82,6 @@ private:
     void choosePlayers();
 
     // --- Other buttons (MainLayerButtons.cpp)
-    static void open(const char* name, RefPtr<LayoutLayer> dialog);
     void onAddCoin();
     void onChangePlayerInfoControl();
     void onSettings();

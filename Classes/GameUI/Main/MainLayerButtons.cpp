@@ -1,23 +1,13 @@
-#include "GameUI/LoginLayer/GuestDialog.h"
-#include "GameUI/Main/BuddiesDialog.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/ShareGame.h"
-#include "GameUI/Main/Trim/TrimsDialog.h"
-#include "GameUI/Rank/PlayerStatsDialog.h"
-#include "GameUI/Setting/SettingDialog.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "stage/Notifications.h"
-
-void MainLayer::open(const char* name, RefPtr<LayoutLayer> dialog)
-{
-    SceneManager::getInstance()->addNodeToScene(name, std::move(dialog));
-}
 
 // The shop opens once the server is there.
 void MainLayer::onAddCoin()
@@ -35,27 +25,27 @@ void MainLayer::onChangePlayerInfoControl()
         return;
     StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
     StatisticsService::getInstance()->onEvent(9201, "main", "1");
-    open("PlayerStatsDialog", PlayerStatsDialog::createInstance(nullptr));
+    screens::ownProfile();
 }
 
 void MainLayer::onSelfSetting()
 {
     StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
     fold();
-    open("GuestDialog", GuestDialog::createInstance([self = WeakPtr<MainLayer>(this)] {
+    screens::editProfile([self = WeakPtr<MainLayer>(this)] {
         auto home = self.lock();
         if (!home)
             return;
         home->initUserData();
         PlatformService::getInstance()->playAD(Interstitial, "cp_002");
-    }));
+    });
 }
 
 void MainLayer::onSettings()
 {
     StatisticsService::getInstance()->onEvent(9006, "key", "1");
     fold();
-    open("SettingDialog", SettingDialog::createInstance());
+    screens::settings();
 }
 
 void MainLayer::onRank()
@@ -73,17 +63,17 @@ void MainLayer::onTrims()
 {
     fold();
     PlatformService::getInstance()->onEventOneByOne(9100, {"trim", "1"});
-    open("TrimsDialog", TrimsDialog::createInstance([self = WeakPtr<MainLayer>(this)] {
+    screens::frames([self = WeakPtr<MainLayer>(this)] {
         if (auto home = self.lock())
             home->m_trim->setTrimCell(UserDao::getInstance()->getTrimId());
-    }));
+    });
 }
 
 void MainLayer::onBuddies()
 {
     fold();
     if (TaskService::getInstance()->isConnected())
-        open("BuddiesDialog", BuddiesDialog::createInstance());
+        screens::buddies();
 }
 
 void MainLayer::onShare()

@@ -1,5 +1,4 @@
 #include "GameUI/Main/MainLayer.h"
-#include "GameUI/Main/ReminderDialog.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/UIUtil.h"
@@ -7,6 +6,7 @@
 #include "Service/Game/GuideService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -146,12 +146,11 @@ void MainLayer::comeBack()
     once("showRateDialog", 0.5f, [] {
         if (++s_comeBacks < 3)
             return;
-        constexpr int videoCoins = 1, someVideos = 5;
+        constexpr int someVideos = 5;
         const int shopAnswer = std::exchange(s_shopAnswer, 0);
         if ((shopAnswer == 0 || shopAnswer == 2)
             && UserDao::getInstance()->getUserData()->getVideoReward() >= someVideos
             && GMConfigData::getIntForKey("isShowAdsAndVideo") != 0)
-            SceneManager::getInstance()->addNodeToScene(
-                "ReminderDialog", ReminderDialog::createInstance(videoCoins));
+            screens::reminder(VideoCoins);
     });
 }

@@ -1,7 +1,6 @@
 #include "GameUI/Main/GuideDialog.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
-#include "GameUI/SelectLayer/CreateAndJoinRoomDialog.h"
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 #include "GameUI/SelectLayer/SelectRoomDialog.h"
 #include "Service/Game/CommandHandler.h"
@@ -9,6 +8,7 @@
 #include "Service/Game/GuideService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -99,9 +99,7 @@ void MainLayer::onPlayVsAI()
 void MainLayer::onPlayLocalMulti()
 {
     startMode(PassAndPlay);
-    const auto setUp = [type = m_gameType] {
-        open("MultiSelectDialog", MultiSelectDialog::createInstance(type));
-    };
+    const auto setUp = [type = m_gameType] { SceneManager::open<MultiSelectDialog>(type); };
     if (m_gameType == SnakesAndLadders)
         setUp();
     else
@@ -114,8 +112,10 @@ void MainLayer::onOnLineMulti()
     if (!TaskService::getInstance()->isConnected())
         return;
     startMode(OnlineMatch);
-    if (m_gameType == SnakesAndLadders)
-        return open("SelectRoomDialog", SelectRoomDialog::createInstance());
+    if (m_gameType == SnakesAndLadders) {
+        SceneManager::open<SelectRoomDialog>();
+        return;
+    }
     if (GuideService::getInstance()->isNewGuideEnd())
         return tryToConnection(2);
     UiService::getInstance()->showLoadingUntil("enter_room", this,
@@ -132,14 +132,14 @@ void MainLayer::onPlayWithFriends()
     startMode(FriendsRoom);
     PlatformService::getInstance()->onEventOneByOne(50001, {"1", "1"});
     if (m_gameType == SnakesAndLadders)
-        open("CreateAndJoinRoomDialog", CreateAndJoinRoomDialog::createInstance(m_gameType));
+        screens::friendsRoom(m_gameType, FromHome);
     else
         tryToConnection(2);
 }
 
 void MainLayer::chooseRules(std::function<void()> onChosen)
 {
-    open("ChooseModeDialog", ChooseModeDialog::createInstance(std::move(onChosen)));
+    SceneManager::open<ChooseModeDialog>(std::move(onChosen));
 }
 
 void MainLayer::choosePlayers() { UiService::getInstance()->showSelectPlayerDialog(m_gameMode, m_gameType); }
@@ -193,7 +193,7 @@ void MainLayer::noReconnection()
         chooseRules([this] { choosePlayers(); });
     if (m_gameMode == FriendsRoom) {
         GameService::getInstance()->setPlayMode(Classic);
-        open("CreateAndJoinRoomDialog", CreateAndJoinRoomDialog::createInstance(m_gameType));
+        screens::friendsRoom(m_gameType, FromHome);
     }
 }
 

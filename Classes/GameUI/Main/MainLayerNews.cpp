@@ -1,12 +1,10 @@
 #include "Data/PlayerCountValue.h"
-#include "GameUI/GoldPrize/PrizeGetDialog.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/RedDot.h"
-#include "GameUI/Shop/ShopLayer.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/PlayerService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -77,15 +75,13 @@ void MainLayer::initPlayerCount(const PlayerCountValue* now)
 void MainLayer::openShop(int connected)
 {
     if (connected == 1 && std::exchange(m_wantsShop, false))
-        SceneManager::getInstance()->addNodeToScene(
-            "ShopLayer", ShopLayer::createInstance([](int answer) { s_shopAnswer = answer; }));
+        screens::shop([](int answer) { s_shopAnswer = answer; });
 }
 
 void MainLayer::showVedioDialog(int coins)
 {
-    if (!SceneManager::isNodeAlreadyAdded<PrizeGetDialog>())
-        SceneManager::getInstance()->addNodeToScene(
-            "PrizeGetDialog", PrizeGetDialog::createInstance(coins, PrizeGetDialog::VideoPrize));
+    if (!screens::coinsWon.shown())
+        screens::coinsWon(coins, VideoPrize);
 }
 
 // The first start of a day: its counters begin anew.

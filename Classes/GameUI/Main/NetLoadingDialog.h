@@ -6,8 +6,9 @@
 // Covers the screen while the game waits for the server. The shared one belongs to the request queue; screens
 // put up their own through `UiService::showLoading`.
 class NetLoadingDialog : public LayoutDialog, public CommonInterface {
+    SCREEN(NetLoadingDialog, "ConnectionLoadingLayer")
+
 public:
-    static RefPtr<NetLoadingDialog> createInstance(const std::string& text = {});
     static NetLoadingDialog* getInstance(); // none when its layout is missing
     // On a page whose list is on its way: everything round it stays bright and takes touches.
     static void showOn(Node* page, bool show, int tag = 110);
@@ -18,7 +19,7 @@ public:
 
 private:
     void bind(LayoutBinder&) override;
-    void initWithData(const std::string& text);
+    void onCreated(const std::string& text = {});
 
     Node* m_middleNode = nullptr;
     Label* m_text = nullptr;

@@ -1,9 +1,8 @@
 #include "GameUI/Main/ShareGame.h"
 
-#include "GameUI/GoldPrize/PrizeGetDialog.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/PlayerService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -11,8 +10,7 @@ static void getPrize(const char* place)
 {
     PlatformService::getInstance()->onEventOneByOne(2411, {"share", place});
     PlayerService::getInstance()->sendShareWatchVedio(0);
-    SceneManager::getInstance()->addNodeToScene(
-        "PrizeGetDialog", PrizeGetDialog::createInstance(0, PrizeGetDialog::SharePrize));
+    screens::coinsWon(0, SharePrize);
 }
 
 void shareGame(LayoutLayer* screen, const char* place)

@@ -2,12 +2,9 @@
 
 #include "GameUI/Main/EventLight.h"
 #include "GameUI/Main/RedDot.h"
-#include "GameUI/Rank/MailDialog.h"
-#include "GameUI/Task/AchieveDialog.h"
-#include "GameUI/Task/TasksDialog.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -16,8 +13,6 @@
 #include "stage/Notifications.h"
 
 #include <algorithm>
-
-static const LayoutLayerLoader<StuffButtonCell> loader{"StuffButtonCell"};
 
 void StuffButtonCell::bind(LayoutBinder& layout)
 {
@@ -86,31 +81,31 @@ void StuffButtonCell::onCheckIn()
 
 void StuffButtonCell::onMail()
 {
-    constexpr int mail = 1;
     if (UiService::getInstance()->checkOnline())
-        SceneManager::getInstance()->addNodeToScene("MailDialog", MailDialog::createInstance(mail));
+        screens::mail(Mails);
 }
 
-// Ends the page view of the home screen and begins the dialog's, which waits for what the service has to ask
-// for.
-static void open(const char* name, RefPtr<LayoutLayer> dialog)
+// The home screen's page view ends, the dialog's begins.
+static void countPage(const char* dialog)
 {
     StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
-    StatisticsService::getInstance()->statisticsUI(name, PageType::Shown);
-    SceneManager::getInstance()->addNodeToScene(name, std::move(dialog));
+    StatisticsService::getInstance()->statisticsUI(dialog, PageType::Shown);
 }
 
 void StuffButtonCell::onDailyTasks()
 {
-    if (UiService::getInstance()->checkOnline())
-        open("TasksDialog", TasksDialog::createInstance(!TaskService::getInstance()->isShowTask()));
+    if (!UiService::getInstance()->checkOnline())
+        return;
+    countPage("TasksDialog");
+    screens::dailyTasks(!TaskService::getInstance()->isShowTask());
 }
 
 void StuffButtonCell::onAchiv()
 {
-    if (UiService::getInstance()->checkOnline())
-        open(
-            "AchieveDialog", AchieveDialog::createInstance(!TaskService::getInstance()->isShowAchievement()));
+    if (!UiService::getInstance()->checkOnline())
+        return;
+    countPage("AchieveDialog");
+    screens::achievements(!TaskService::getInstance()->isShowAchievement());
 }
 
 void StuffButtonCell::onStuffButton()

@@ -6,6 +6,8 @@
 
 // The fold-out menu of the home screen: check-in, mail, daily tasks and achievements, each with a red dot.
 class StuffButtonCell : public LayoutCell {
+    SCREEN(StuffButtonCell)
+
 public:
     void playTimeline(bool open);
 

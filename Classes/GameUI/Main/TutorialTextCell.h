@@ -1,14 +1,14 @@
 #pragma once
 
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
+#include "text/Label.h"
 
 // What the tutorial says.
 class TutorialTextCell : public LayoutLayer {
-public:
-    static RefPtr<TutorialTextCell> createInstance(const std::string& text);
+    SCREEN(TutorialTextCell)
 
-private:
     void bind(LayoutBinder&) override;
+    void onCreated(const std::string& text) { m_text->setText(text); }
 
     Label* m_text = nullptr;
 };

@@ -1,24 +1,12 @@
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/Button.h"
 
-static const LayoutLayerLoader<ChooseModeDialog> loader{"ChooseModeDialog"};
-
 // Strangers who meet online play without teams.
 static bool isOnlineMatch() { return GameService::getInstance()->getGameMode() == OnlineMatch; }
-
-RefPtr<ChooseModeDialog> ChooseModeDialog::createInstance(std::function<void()> onChosen)
-{
-    auto dialog = SceneFactory::getLayer<ChooseModeDialog>("ChooseModeDialog");
-    if (dialog)
-        dialog->m_onChosen = std::move(onChosen);
-    return dialog;
-}
 
 void ChooseModeDialog::bind(LayoutBinder& layout)
 {

@@ -5,16 +5,17 @@
 
 // Chooses the rules in two steps: everyone alone or two teams, then classic or quick.
 class ChooseModeDialog : public LayoutDialog {
-public:
-    // `onChosen` goes on with the set-up; the dialog stays open below it.
-    static RefPtr<ChooseModeDialog> createInstance(std::function<void()> onChosen);
+    SCREEN(ChooseModeDialog)
 
+public:
     void onEnter() override;
     void onExit() override;
     void onTimelineEnded(const std::string& name) override;
 
 private:
     void bind(LayoutBinder&) override;
+    // `onChosen` goes on with the set-up; the dialog stays open below it.
+    void onCreated(std::function<void()> onChosen) { m_onChosen = std::move(onChosen); }
     void chooseTeam(EM_PLAY_TEAM team);
     void chooseRules(EM_PLAY_MODE rules);
     void onSinglePlayer() { chooseTeam(EveryoneAlone); }

@@ -1,10 +1,9 @@
 #include "GameUI/SelectLayer/GameSetupDialog.h"
 
-#include "GameUI/Setting/RuleDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
@@ -29,8 +28,7 @@ void GameSetupDialog::showRules(EM_GAME_TYPE type)
 void GameSetupDialog::onModeInfo()
 {
     PlatformService::getInstance()->onEventOneByOne(9004, {"other", "2"});
-    SceneManager::getInstance()->addNodeToScene(
-        "RuleDialog", RuleDialog::createInstance(GameService::getInstance()->getPlayMode()));
+    screens::rules(GameService::getInstance()->getPlayMode());
 }
 
 void GameSetupDialog::countPage(PageType type)

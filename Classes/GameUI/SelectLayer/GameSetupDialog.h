@@ -2,11 +2,9 @@
 
 #include "Data/GameTypes.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "Service/Game/Screens.h"
 
 enum class PageType;
-
-// Who opened a dialog that leads to a game.
-enum EM_CREATE_TYPE { FromHome = 0, FromTasks = 1, FromAchievements = 2, FromChristmasTasks = 3 };
 
 // Base of the dialogs in which a game is set up. They name the chosen rules and explain them, and give way to
 // the page that opened them.

@@ -1,18 +1,17 @@
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 
 #include "GameUI/LoadLayer/LoadDialog.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/Button.h"
 
-static const LayoutLayerLoader<MultiSelectDialog> loader{"LocalMultiChooseDialog"};
+static const Answers<MultiSelectDialog> door{screens::localSetup};
 
 static constexpr int fewest = 2, mostOfSnakes = 4, mostOfLudo = 6;
 static constexpr int checkTag = 1;
@@ -20,16 +19,6 @@ static constexpr int checkTag = 1;
 bool MultiSelectDialog::isInTeams() const
 {
     return m_gameType == Ludo && GameService::getInstance()->isTeamPlay();
-}
-
-RefPtr<MultiSelectDialog> MultiSelectDialog::createInstance(EM_GAME_TYPE gameType, int createType)
-{
-    auto dialog = SceneFactory::getLayer<MultiSelectDialog>("LocalMultiChooseDialog");
-    if (!dialog)
-        return {};
-    dialog->setCreateType(createType);
-    dialog->open(gameType);
-    return dialog;
 }
 
 void MultiSelectDialog::bind(LayoutBinder& layout)
@@ -53,8 +42,9 @@ void MultiSelectDialog::bind(LayoutBinder& layout)
     layout.click("onLoadGame", &MultiSelectDialog::onLoadGame);
 }
 
-void MultiSelectDialog::open(EM_GAME_TYPE gameType)
+void MultiSelectDialog::onCreated(EM_GAME_TYPE gameType, int createType)
 {
+    setCreateType(createType);
     closeWith("onBack");
     m_gameType = gameType;
     setGameMode(PassAndPlay);
@@ -171,11 +161,9 @@ void MultiSelectDialog::onLoadGame()
 {
     countPage(PageType::Hidden);
     StatisticsService::getInstance()->onEvent(14113, "ludodata", "1");
-    const auto list = LoadDialog::createInstance();
-    if (list)
+    if (auto* list = SceneManager::open<LoadDialog>())
         list->setLeaveCallback([self = WeakPtr<MultiSelectDialog>(this)] {
             if (const auto dialog = self.lock())
                 dialog->offerSavedGames();
         });
-    SceneManager::getInstance()->addNodeToScene("LoadDialog", list);
 }

@@ -7,14 +7,12 @@
 
 // Sets up a game that is passed from hand to hand: how many play, who they are, and their colours.
 class MultiSelectDialog : public GameSetupDialog {
-public:
-    static RefPtr<MultiSelectDialog> createInstance(EM_GAME_TYPE gameType, int createType = FromHome);
+    SCREEN(MultiSelectDialog, "LocalMultiChooseDialog")
 
-private:
     template <class T, std::size_t N> using Row = std::array<T*, N>;
 
     void bind(LayoutBinder&) override;
-    void open(EM_GAME_TYPE gameType);
+    void onCreated(EM_GAME_TYPE gameType, int createType = FromHome);
     void onChoosePlayers(Ref* sender);
     void onChoice2p(Ref* sender);
     void onChoice3p(Ref* sender);

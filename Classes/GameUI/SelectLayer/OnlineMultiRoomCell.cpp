@@ -1,13 +1,10 @@
 #include "GameUI/SelectLayer/OnlineMultiRoomCell.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
-
-static const LayoutLayerLoader<OnlineMultiRoomCell> loader{"OnlineMultiRoomCell"};
 
 void OnlineMultiRoomCell::bind(LayoutBinder& layout)
 {

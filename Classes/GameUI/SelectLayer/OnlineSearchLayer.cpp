@@ -1,15 +1,13 @@
 #include "GameUI/SelectLayer/OnlineSearchLayer.h"
 
-#include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/Trim/TrimCell.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -17,23 +15,19 @@
 #include "draw/Sprite.h"
 #include "stage/Notifications.h"
 
-static const LayoutLayerLoader<OnlineSearchLayer> loader{"OnlineMultiSearchingLayer"};
+static const Answers<OnlineSearchLayer> door{screens::search};
 
 static constexpr int patience = 45; // seconds
 
-RefPtr<OnlineSearchLayer> OnlineSearchLayer::createInstance(
-    int playerCount, int stakeLevel, int gameType, int gameMode, int ownColor)
+void OnlineSearchLayer::onCreated(int playerCount, int stakeLevel, int gameType, int gameMode, int ownColor)
 {
-    auto layer = SceneFactory::getLayer<OnlineSearchLayer>("OnlineMultiSearchingLayer");
-    if (!layer)
-        return {};
-    layer->m_playerCount = playerCount;
-    layer->m_stakeLevel = stakeLevel;
-    layer->m_gameType = EM_GAME_TYPE(gameType);
-    layer->m_gameMode = EM_GAME_MODE(gameMode);
-    layer->m_ownColor = ownColor;
-    layer->startSearch();
-    return layer;
+    m_playerCount = playerCount;
+    m_stakeLevel = stakeLevel;
+    m_gameType = EM_GAME_TYPE(gameType);
+    m_gameMode = EM_GAME_MODE(gameMode);
+    m_ownColor = ownColor;
+    setClassName(StringUtil::getGString("Match_%d_%d_%d", gameMode, gameType, playerCount));
+    startSearch();
 }
 
 OnlineSearchLayer::~OnlineSearchLayer()
@@ -161,7 +155,7 @@ void OnlineSearchLayer::startGame()
 void OnlineSearchLayer::goHome()
 {
     GameService::getInstance()->gameDestroy(LeaveGame);
-    SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+    screens::home();
 }
 
 void OnlineSearchLayer::onBack() { UiService::getInstance()->showExitDialog(); }

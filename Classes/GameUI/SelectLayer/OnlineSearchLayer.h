@@ -12,9 +12,9 @@ class TrimCell;
 
 // Waits for the rivals of an online match, shows one after the other, and starts the game when all are there.
 class OnlineSearchLayer : public LayoutLayer {
+    SCREEN(OnlineSearchLayer, "OnlineMultiSearchingLayer")
+
 public:
-    static RefPtr<OnlineSearchLayer> createInstance(
-        int playerCount, int stakeLevel, int gameType, int gameMode, int ownColor);
     ~OnlineSearchLayer() override;
 
     void onEnter() override;
@@ -26,6 +26,7 @@ private:
     template <class T> using ByRival = std::array<T*, 3>;
 
     void bind(LayoutBinder&) override;
+    void onCreated(int playerCount, int stakeLevel, int gameType, int gameMode, int ownColor);
     void startSearch();
     void initUserData();
     void showPlayersOnline(int count);

@@ -1,13 +1,11 @@
 #include "GameUI/SelectLayer/SelectPlayerNumAndColorDialog.h"
 
 #include "GameUI/SelectLayer/OnlineMultiRoomCell.h"
-#include "GameUI/Shop/TolvaStoreLayer.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
@@ -17,20 +15,9 @@
 #include "controls/Button.h"
 #include "stage/Notifications.h"
 
-static const LayoutLayerLoader<SelectPlayerNumAndColorDialog> loader{"SelectPlayerNumAndColorDialog"};
+static const Answers<SelectPlayerNumAndColorDialog> door{screens::gameSetup};
 
 static constexpr int fewest = 2, most = 4;
-
-RefPtr<SelectPlayerNumAndColorDialog> SelectPlayerNumAndColorDialog::createInstance(
-    EM_GAME_MODE gameMode, EM_GAME_TYPE gameType, int playerCount, int createType)
-{
-    auto dialog = SceneFactory::getLayer<SelectPlayerNumAndColorDialog>("SelectPlayerNumAndColorDialog");
-    if (!dialog)
-        return {};
-    dialog->setCreateType(createType);
-    dialog->open(gameMode, gameType, playerCount);
-    return dialog;
-}
 
 void SelectPlayerNumAndColorDialog::bind(LayoutBinder& layout)
 {
@@ -54,8 +41,12 @@ void SelectPlayerNumAndColorDialog::onNodeLoaded()
     observe(this, "change_rul_enterroom", [this](const Value&) { toPlayerGaming(); });
 }
 
-void SelectPlayerNumAndColorDialog::open(EM_GAME_MODE gameMode, EM_GAME_TYPE gameType, int playerCount)
+void SelectPlayerNumAndColorDialog::onCreated(EM_GAME_MODE gameMode, EM_GAME_TYPE gameType, int playerCount,
+    int createType, std::string roomCode, std::function<void()> onBack)
 {
+    setCreateType(createType);
+    m_roomCode = std::move(roomCode);
+    m_onBack = std::move(onBack);
     setGameMode(gameMode);
     m_gameType = gameType;
     countPage(PageType::Shown);
@@ -73,7 +64,7 @@ void SelectPlayerNumAndColorDialog::open(EM_GAME_MODE gameMode, EM_GAME_TYPE gam
         button->setEnabled(isOffered);
         button->setOpacity(isOffered ? 255 : notOffered);
     }
-    const int lastCount = createType() == FromHome ? user->getPlayerCount(gameMode) : 0;
+    const int lastCount = createType == FromHome ? user->getPlayerCount(gameMode) : 0;
     setPlayerCount(inTeams ? most : lastCount ? lastCount : playerCount);
 }
 
@@ -164,7 +155,7 @@ void SelectPlayerNumAndColorDialog::enterRoom()
         const RoomInfo* room = user->getRoomInfo(m_playerCount, m_stakeLevel);
         if (UiService::getInstance()->isFarsend() && room && user->getUserGold() < room->getCost()) {
             platform->onEventOneByOne(1050, {"3", "1"});
-            SceneManager::getInstance()->addNodeToScene("ShopLayer", TolvaStoreLayer::createInstance());
+            screens::channelStore();
             return;
         }
     }

@@ -8,20 +8,17 @@ class OnlineMultiRoomCell;
 
 // Chooses number of players and colour of a game for up to four, and the stake of an online match.
 class SelectPlayerNumAndColorDialog : public GameSetupDialog {
+    SCREEN(SelectPlayerNumAndColorDialog)
+
 public:
-    // The player's last count wins over `playerCount`, unless a task wants a certain one.
-    static RefPtr<SelectPlayerNumAndColorDialog> createInstance(
-        EM_GAME_MODE gameMode, EM_GAME_TYPE gameType, int playerCount = 2, int createType = FromHome);
-
-    void setRoomCode(std::string code) { m_roomCode = std::move(code); }
-    void setBackCallback(std::function<void()> onBack) { m_onBack = std::move(onBack); }
-
     void onNodeLoaded() override;
     void removeMyFromParent(bool remove) override;
 
 private:
     void bind(LayoutBinder&) override;
-    void open(EM_GAME_MODE gameMode, EM_GAME_TYPE gameType, int playerCount);
+    // The player's last count wins over `playerCount`, unless a task wants a certain one.
+    void onCreated(EM_GAME_MODE gameMode, EM_GAME_TYPE gameType, int playerCount = 2,
+        int createType = FromHome, std::string roomCode = {}, std::function<void()> onBack = {});
     void onSelectPlayers(Ref* sender);
     void onSelectColor(Ref* sender);
     void onFormerRoom() { setStake(-1); }

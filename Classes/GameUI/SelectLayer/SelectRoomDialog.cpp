@@ -1,27 +1,22 @@
 #include "GameUI/SelectLayer/SelectRoomDialog.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 
-static const LayoutLayerLoader<SelectRoomDialog> loader{"OnlineMultiSelectRoomDialog"};
+static const Answers<SelectRoomDialog> door{screens::stakes};
 
 static constexpr int playerCount = 2;
 
-RefPtr<SelectRoomDialog> SelectRoomDialog::createInstance(int createType)
+void SelectRoomDialog::onCreated(int createType)
 {
-    auto dialog = SceneFactory::getLayer<SelectRoomDialog>("OnlineMultiSelectRoomDialog");
-    if (!dialog)
-        return {};
-    dialog->setCreateType(createType);
-    dialog->countPage(PageType::Shown);
-    return dialog;
+    setCreateType(createType);
+    countPage(PageType::Shown);
 }
 
 void SelectRoomDialog::bind(LayoutBinder& layout)

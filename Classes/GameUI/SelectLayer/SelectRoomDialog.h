@@ -4,14 +4,15 @@
 
 // Chooses the stake of an online match of Snakes & Ladders for two.
 class SelectRoomDialog : public GameSetupDialog {
-public:
-    static RefPtr<SelectRoomDialog> createInstance(int createType = FromHome);
+    SCREEN(SelectRoomDialog, "OnlineMultiSelectRoomDialog")
 
+public:
     void onNodeLoaded() override;
     void onTimelineEnded(const std::string&) override { setIsClick(true); }
 
 private:
     void bind(LayoutBinder&) override;
+    void onCreated(int createType = FromHome);
     void countPage(PageType type) override;
     void onReduceCoins() { showStake(-1); }
     void onPlusCoins() { showStake(+1); }

@@ -1,9 +1,6 @@
 #include "GameUI/SnakeLayer/SnakeAndLadderCell.h"
 
 #include "GameUI/BaseLayer/ChessmanSprite.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-
-static const LayoutLayerLoader<SnakeAndLadderCell> loader{"SnakeAndLadderCell"};
 
 void SnakeAndLadderCell::bind(LayoutBinder& layout) { layout.member("actionPointNode", m_points); }
 

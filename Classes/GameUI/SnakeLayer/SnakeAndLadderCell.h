@@ -6,6 +6,8 @@
 
 // A snake or ladder of a map, with the way along its body.
 class SnakeAndLadderCell : public LayoutCell {
+    SCREEN(SnakeAndLadderCell)
+
 public:
     // From head to tail, where a pawn stands on the way, in the map's space; empty for a ladder.
     std::vector<Vec2> getPointList() const;

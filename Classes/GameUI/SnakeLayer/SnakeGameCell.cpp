@@ -1,13 +1,10 @@
 #include "GameUI/SnakeLayer/SnakeGameCell.h"
 
 #include "GameUI/SnakeLayer/SnakeAndLadderCell.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/UiService.h"
 #include "base/Random.h"
-
-static const LayoutLayerLoader<SnakeGameCell> loader{"SnakeGameCell"};
 
 RefPtr<SnakeGameCell> SnakeGameCell::createInstance(int map)
 {

@@ -7,6 +7,8 @@
 
 // A map of Snakes & Ladders with its hundred squares and the pieces on them.
 class SnakeGameCell : public BoardCell {
+    SCREEN(SnakeGameCell)
+
 public:
     static RefPtr<SnakeGameCell> createInstance(int map); // below 1: any map
 

@@ -1,17 +1,8 @@
 #include "GameUI/WinAndLose/WinAndLoseDialog.h"
 
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
-
-static const LayoutLayerLoader<WinAndLoseDialog> loader{"WinAndLoseDialog"};
-
-RefPtr<WinAndLoseDialog> WinAndLoseDialog::createInstance()
-{
-    return SceneFactory::getLayer<WinAndLoseDialog>("WinAndLoseDialog");
-}
 
 void WinAndLoseDialog::bind(LayoutBinder& layout)
 {

@@ -7,9 +7,9 @@ class PlayerData;
 // The result of a game with two players. Against the computer there are no players to name: it shows how
 // often the user has won and lost.
 class WinAndLoseDialog : public ResultDialog {
-public:
-    static RefPtr<WinAndLoseDialog> createInstance();
+    SCREEN(WinAndLoseDialog)
 
+public:
     void showWin(EM_GAME_TYPE type, EM_GAME_MODE mode, int coins, PlayerData* winner, PlayerData* loser);
     void showLose(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser);
 

@@ -2,8 +2,6 @@
 
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/Main/Trim/TrimCell.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
@@ -11,14 +9,7 @@
 #include "Service/Game/SceneManager.h"
 #include "Service/Platform/StatisticsService.h"
 
-static const LayoutLayerLoader<WinAndLoseFourDialog> loader{"WinLose4PAccountsDialog"};
-
 static GameService& game() { return *GameService::getInstance(); }
-
-RefPtr<WinAndLoseFourDialog> WinAndLoseFourDialog::createInstance()
-{
-    return SceneFactory::getLayer<WinAndLoseFourDialog>("WinLose4PAccountsDialog");
-}
 
 void WinAndLoseFourDialog::bind(LayoutBinder& layout)
 {

@@ -9,10 +9,10 @@ class TrimCell;
 
 // The result of a game with three or four players, one row a place.
 class WinAndLoseFourDialog : public ResultDialog {
+    SCREEN(WinAndLoseFourDialog, "WinLose4PAccountsDialog")
+
 public:
     using Places = std::map<int, RefPtr<PlayerData>>;
-
-    static RefPtr<WinAndLoseFourDialog> createInstance();
 
     // goesOn: the user has finished, the others still play.
     void showDialog(const Places& places, bool goesOn);

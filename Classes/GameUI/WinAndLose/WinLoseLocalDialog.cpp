@@ -2,21 +2,12 @@
 
 #include "GameUI/LoadLayer/SaveDialog.h"
 #include "GameUI/WinAndLose/ResultDialog.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Platform/StatisticsService.h"
 
-static const LayoutLayerLoader<WinLoseLocalDialog> loader{"WinLoseLocalDialog"};
-
 static GameService& game() { return *GameService::getInstance(); }
-
-RefPtr<WinLoseLocalDialog> WinLoseLocalDialog::createInstance()
-{
-    return SceneFactory::getLayer<WinLoseLocalDialog>("WinLoseLocalDialog");
-}
 
 void WinLoseLocalDialog::bind(LayoutBinder& layout)
 {
@@ -56,10 +47,7 @@ void WinLoseLocalDialog::onBackToMenu()
 {
     setIsBackKeyReleased(false);
     game().statisticsSettlementLayer(PageType::Hidden);
-    if (const auto dialog = SaveDialog::createInstance()) {
-        dialog->setAsNewSave(true);
-        SceneManager::getInstance()->addNodeToScene("SaveDialog", dialog);
-    }
+    SceneManager::open<SaveDialog>(true);
 }
 
 void WinLoseLocalDialog::onContinue()

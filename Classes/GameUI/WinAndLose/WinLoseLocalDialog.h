@@ -5,9 +5,9 @@
 
 // The result of a Ludo game on one device: the points of this game and of the whole series.
 class WinLoseLocalDialog : public OpeningDialog {
-public:
-    static RefPtr<WinLoseLocalDialog> createInstance();
+    SCREEN(WinLoseLocalDialog)
 
+public:
     void onNodeLoaded() override { closeWith("onBackToMenu"); }
     void onEnter() override;
 

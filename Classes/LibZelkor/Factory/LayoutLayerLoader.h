@@ -3,21 +3,12 @@
 #include "LibZelkor/Engine.h"
 #include "layout/LayoutReader.h"
 
-#include <initializer_list>
-
-// Tells the layout reader which class stands behind the root names of layout files. One static object in the
-// source file of every screen, dialog and cell:
-//
-//     static const LayoutLayerLoader<KickPlayerDialog> loader{"LocalKickOutDialog"};
+// Tells the layout reader, before the program starts, which class a layout's "class" names. `SCREEN` does it
+// for every screen, dialog and cell.
 template <class T> class LayoutLayerLoader {
 public:
-    LayoutLayerLoader(std::initializer_list<const char*> rootNames)
+    explicit LayoutLayerLoader(const char* className)
     {
-        for (const char* name : rootNames)
-            layout::registerClass(name, [] { return RefPtr<Node>(createObject<T>()); });
-    }
-    explicit LayoutLayerLoader(const char* rootName)
-        : LayoutLayerLoader({rootName})
-    {
+        layout::registerClass(className, [] { return RefPtr<Node>(createObject<T>()); });
     }
 };

@@ -20,6 +20,12 @@ LayoutLayer::~LayoutLayer()
         m_leaveCallback();
 }
 
+bool LayoutLayer::readLayout(const ScreenName& name)
+{
+    m_className = name.view;
+    return bool(layout::read(name.layout, {}, this));
+}
+
 bool LayoutLayer::bindMember(std::string_view name, Node* node)
 {
     const bool coversScreen = name.find("FitMark1_") != name.npos;

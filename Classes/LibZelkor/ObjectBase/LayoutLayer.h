@@ -1,6 +1,7 @@
 #pragma once
 
 #include "LibZelkor/ObjectBase/LayoutBinder.h"
+#include "LibZelkor/ObjectBase/Screen.h"
 #include "LibZelkor/ObjectBase/SpriteBase.h"
 #include "layout/LayoutReader.h"
 #include "layout/Timelines.h"
@@ -28,6 +29,7 @@ public:
     LayoutBinder::Names boundNames();
 
     // --- Hooks of the screens
+    void onCreated() { } // a class's own takes what its opener tells; members are bound
     virtual void onNodeLoaded() { } // members are bound, children complete
     virtual void onTimelineEnded(const std::string& name) { } // not while the layer is off the stage
     virtual void comeBack() { } // the views above the home screen have closed
@@ -78,6 +80,7 @@ public:
     bool onKeyReleased(Key key) override;
 
 protected:
+    bool readLayout(const ScreenName& name); // false: the file is missing or broken
     Control::Handler findHandler(std::string_view name) override;
     void layoutLoaded() override;
 

@@ -5,12 +5,11 @@
 #include "Data/PlayerData.h"
 #include "Data/RoomNet.h"
 #include "Data/ThrowValue.h"
-#include "GameUI/SelectLayer/OnlineSearchLayer.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/CommandReplies.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "stage/Notifications.h"
@@ -77,7 +76,7 @@ void roomEntered(const Reply& reply)
         post("enter_room_share_invited");
     else if (isObserved("enter_room"))
         post("enter_room", reply.record<RoomNet>());
-    else if (!SceneManager::isNodeAlreadyAdded<OnlineSearchLayer>())
+    else if (!screens::search.shown())
         // The answer took too long: the player is elsewhere, and must not lose a match without being there.
         PlayerService::getInstance()->sendQuitGameRoom();
 }

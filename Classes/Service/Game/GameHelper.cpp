@@ -4,7 +4,6 @@
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "GameUI/BaseLayer/GridCell.h"
-#include "GameUI/BaseLayer/InGameRulesDialog.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -13,6 +12,7 @@
 #include "Service/Game/GuideService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Platform/PlatformService.h"
 #include "stage/Notifications.h"
 
@@ -127,8 +127,7 @@ void GameHelper::explainQuickRules()
     if (!guide->checkGuide(quickRules, closedHome))
         return;
     guide->showGuide(quickRules, closedHome);
-    SceneManager::getInstance()->addNodeToScene(
-        "InGameRulesDialog", InGameRulesDialog::createInstance(InGameRulesDialog::WayHome));
+    screens::quickRules(WayHome);
 }
 
 void GameHelper::enterBackGround(bool toBackground)

@@ -3,14 +3,13 @@
 #include "Data/CellArrayNet.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/GameLayer.h"
-#include "GameUI/Main/MainLayer.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/PlayerService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Platform/PlatformService.h"
 
 void GameService::gameDestroy(DestroyStatus status)
@@ -76,8 +75,7 @@ void GameService::leaveTheGame()
         settings->setIntegerForKey("first_game", 1, true);
 
     gameDestroy(LeaveGame);
-    const auto home = MainLayer::createInstance();
-    SceneManager::getInstance()->replaceScene(home, "MainLayer");
+    LayoutLayer* home = screens::home();
     if (home && CommandHandler::getInstance()->urlType() == FriendsServer)
         home->once(
             "changeUrl", 0.5f, [] { CommandHandler::getInstance()->changeUrl("", MainServer, EnterRoom); });

@@ -8,13 +8,6 @@
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UserDao.h"
 
-template <class Dialog> static RefPtr<Dialog> open(const char* name)
-{
-    auto dialog = Dialog::createInstance();
-    SceneManager::getInstance()->addNodeToScene(name, dialog);
-    return dialog;
-}
-
 // A moment after the last move the board steps aside for the result.
 void GameService::openResult(std::function<void()> openDialog)
 {
@@ -23,7 +16,7 @@ void GameService::openResult(std::function<void()> openDialog)
         if (m_flyGameCell)
             m_flyGameCell->winChangeUI();
         if (isLocalLudo())
-            open<WinLoseLocalDialog>("WinLoseLocalDialog");
+            SceneManager::open<WinLoseLocalDialog>();
         else
             openDialog();
     });
@@ -48,7 +41,7 @@ void GameService::recordResultOnce()
 void GameService::showWinAndLoseView(bool goesOn)
 {
     openResult([goesOn, places = placesOfAll()] {
-        if (const auto dialog = open<WinAndLoseFourDialog>("WinAndLoseFourDialog"))
+        if (auto* dialog = SceneManager::open<WinAndLoseFourDialog>())
             dialog->showDialog(places, goesOn);
     });
 }
@@ -56,7 +49,7 @@ void GameService::showWinAndLoseView(bool goesOn)
 void GameService::showWinAndLoseView(PlayerData* finisher)
 {
     openResult([this, winner = RefPtr<PlayerData>(finisher)] {
-        const auto dialog = open<WinAndLoseDialog>("WinAndLoseDialog");
+        auto* dialog = SceneManager::open<WinAndLoseDialog>();
         if (!dialog)
             return;
         const bool namesPlayers = getGameMode() != AgainstComputer;

@@ -2,10 +2,9 @@
 
 #include "Data/GuideInfo.h"
 #include "Data/UserSettings.h"
-#include "GameUI/Main/GuideDialog.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 
 using settings::key;
 
@@ -30,14 +29,8 @@ void GuideService::showGuide(int id, int step, std::function<void()> onDone)
     settings::save(key("guide", id), step);
     if (id == QuickGuide) // has a page of its own in the help
         return settings::save("first_quick", 1);
-    GuideInfo* row = getGuideInfo(id, step);
-    if (!row)
-        return;
-    const auto dialog = GuideDialog::createInstance();
-    if (!dialog)
-        return;
-    SceneManager::getInstance()->addNodeToScene("GuideDialog", dialog);
-    dialog->show(row, std::move(onDone));
+    if (GuideInfo* row = getGuideInfo(id, step))
+        screens::guide(row, std::move(onDone));
 }
 
 GuideInfo* GuideService::getGuideInfo(int id, int step)
@@ -56,7 +49,7 @@ void GuideService::setCurrentStep(int id, int step)
 
 void GuideService::removeGuideUI()
 {
-    if (auto* dialog = SceneInterface::isNodeAlreadyAdded<GuideDialog>())
+    if (auto* dialog = screens::guide.shown())
         SceneManager::getInstance()->removeCurrentView(dialog, false);
 }
 

@@ -1,9 +1,8 @@
 #include "Service/Game/GuideService.h"
 
-#include "GameUI/SelectLayer/CreateAndJoinRoomDialog.h"
-#include "GameUI/SelectLayer/MultiSelectDialog.h"
+#include "GameUI/SelectLayer/GameSetupDialog.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 
 // The first game of all: the user against one computer.
@@ -29,15 +28,14 @@ void GuideService::guideOnlineStartGame(EM_GAME_TYPE gameType, EM_GAME_MODE game
 
 void GuideService::showSelectRoom()
 {
-    auto* views = SceneManager::getInstance();
     switch (m_gGameMode) {
     case AgainstComputer:
     case OnlineMatch:
         return UiService::getInstance()->showSelectPlayerDialog(m_gGameMode, m_gGameType);
     case PassAndPlay:
-        return views->addNodeToScene("MultiSelectDialog", MultiSelectDialog::createInstance(m_gGameType));
+        screens::localSetup(m_gGameType, FromHome);
+        return;
     case FriendsRoom:
-        return views->addNodeToScene(
-            "CreateAndJoinRoomDialog", CreateAndJoinRoomDialog::createInstance(m_gGameType));
+        screens::friendsRoom(m_gGameType, FromHome);
     }
 }

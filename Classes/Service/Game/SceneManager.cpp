@@ -1,7 +1,8 @@
 #include "Service/Game/SceneManager.h"
 
-#include "GameUI/Main/MainLayer.h"
 #include "LibZelkor/Factory/SceneFactory.h"
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "Service/Game/Screens.h"
 #include "Service/Platform/StatisticsService.h"
 
 SceneManager* SceneManager::getInstance()
@@ -12,6 +13,17 @@ SceneManager* SceneManager::getInstance()
         return created;
     }();
     return manager;
+}
+
+void SceneManager::show(RefPtr<LayoutLayer> screen)
+{
+    if (!screen)
+        return;
+    const std::string name = screen->getClassName();
+    if (dynamic_cast<DialogLayer*>(screen.get()))
+        addNodeToScene(name, std::move(screen));
+    else
+        replaceScene(std::move(screen), name);
 }
 
 void SceneManager::addNodeToScene(const std::string& name, RefPtr<LayoutLayer> node, int z, bool show)
@@ -56,12 +68,12 @@ void SceneManager::popScene()
         return;
     }
     Stage::get().popToRoot();
-    replaceScene(MainLayer::createInstance(), "MainLayer");
+    screens::home();
 }
 
 void SceneManager::returnToMainLayer()
 {
-    if (auto* home = isNodeAlreadyAdded<MainLayer>())
+    if (auto* home = screens::home.shown())
         home->comeBack();
 }
 

@@ -8,6 +8,15 @@ class SceneManager : public SceneInterface {
 public:
     static SceneManager* getInstance();
 
+    // Makes the screen, tells it the rest and shows it: a dialog lies on what is there, a whole screen takes
+    // its place. None when the layout is missing.
+    template <class Screen, class... Told> static Screen* open(Told&&... told)
+    {
+        const RefPtr<Screen> screen = Screen::createInstance(std::forward<Told>(told)...);
+        getInstance()->show(screen);
+        return screen && screen->parent() ? screen.get() : nullptr;
+    }
+
     // An empty layer changes nothing: its layout was missing.
     void addNodeToScene(
         const std::string& name, RefPtr<LayoutLayer> node, int z = 0, bool show = true) override;
@@ -23,4 +32,5 @@ protected:
 
 private:
     SceneManager() = default;
+    void show(RefPtr<LayoutLayer> screen);
 };

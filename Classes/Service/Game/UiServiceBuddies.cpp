@@ -1,12 +1,10 @@
 #include "Data/RedTipData.h"
-#include "GameUI/Main/ChatBuddy/BuddyChallengeNoticeDialog.h"
-#include "GameUI/Main/ChatBuddy/BuddyRequestNoticeDialog.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -14,7 +12,6 @@
 
 namespace {
 
-constexpr int challengeTag = 1011;
 constexpr const char* seenBuddies = "buddyCount";
 
 // What a change of buddies does at the table and in the open lists.
@@ -101,11 +98,7 @@ void UiService::addOrDelSuccess(int operation, FriendsNet* buddy)
     post(change.notification, change.payload);
 }
 
-void UiService::beAddFriend(FriendsNet* player)
-{
-    SceneManager::getInstance()->addNodeToScene(
-        "BuddyRequestNoticeDialog", BuddyRequestNoticeDialog::createInstance(player));
-}
+void UiService::beAddFriend(FriendsNet* player) { screens::buddyRequest(player); }
 
 void UiService::friendAccept(FriendsNet* buddy)
 {
@@ -140,13 +133,8 @@ bool UiService::markBuddy(const std::string& id, int mark)
 void UiService::beInvited(InviteNet* invitation)
 {
     m_inviteNet = invitation;
-    auto* scene = Stage::get().scene();
-    if (!scene || scene->child(challengeTag) || GameService::getInstance()->getIsGaming())
-        return;
-    auto notice = BuddyChallengeNoticeDialog::createInstance(invitation);
-    if (notice)
-        notice->setTag(challengeTag);
-    SceneManager::getInstance()->addNodeToScene("BuddyChallengeNoticeDialog", notice);
+    if (!screens::buddyChallenge.shown() && !GameService::getInstance()->getIsGaming())
+        screens::buddyChallenge(invitation);
 }
 
 void UiService::acceptInvitation(InviteNet* invitation)
@@ -165,8 +153,7 @@ void UiService::enterInvitedRoom()
 
 void UiService::removeInvitedDialog()
 {
-    auto* scene = Stage::get().scene();
-    if (auto* notice = scene ? scene->child<LayoutLayer>(challengeTag) : nullptr)
+    if (auto* notice = screens::buddyChallenge.shown())
         notice->playTimeline("TlDialogOut");
 }
 

@@ -1,7 +1,6 @@
-#include "GameUI/Main/CommonDialog.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "stage/Notifications.h"
 #include "stage/Timers.h"
@@ -21,8 +20,7 @@ void UiService::showCommonDialog(const std::string& text, float seconds, EM_DIAL
     std::function<void()> onClose;
     if (type == EM_DIALOG_CLOSE_TYPE::OfferVideo)
         onClose = [] { UiService::getInstance()->offerVideoCoins(); };
-    SceneManager::getInstance()->addNodeToScene("CommonDialog",
-        CommonDialog::createInstance(offline ? getNameByNode("noInternet") : text, seconds, onClose));
+    screens::notice(offline ? getNameByNode("noInternet") : text, seconds, std::move(onClose));
 }
 
 void UiService::addMassageQueue(const std::string& text, bool showNow)

@@ -1,5 +1,4 @@
-#include "GameUI/Main/MainLayer.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "draw/Frame.h"
@@ -49,7 +48,7 @@ void UiService::changeLanguage(int number, bool atStart)
     setLanguage(number);
     if (!atStart) {
         PlatformService::getInstance()->onEventOneByOne(9007, {"changeLanguage", language(number).name});
-        SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+        screens::home();
     }
     PlatformService::getInstance()->getGameLanguage(number);
 }

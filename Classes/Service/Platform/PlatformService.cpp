@@ -1,6 +1,5 @@
 #include "Service/Platform/PlatformService.h"
 
-#include "GameUI/Main/ReminderDialog.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/GameLog.h"
@@ -8,7 +7,7 @@
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/PlayerService.h"
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
@@ -156,13 +155,11 @@ void PlatformService::adFailed(EM_AD_TYPE type)
 
 void PlatformService::adClosed(EM_AD_TYPE type)
 {
-    constexpr int removeAds = 2;
     if (type == RewardedVideo)
         callOnce(m_videoCallback, CallBackStatus::Cancelled);
     if (m_adType != RewardedVideo && !UserDao::getInstance()->getUserData()->getIsNoAds()
         && GMConfigData::getIntForKey("isShowAdsAndVideo"))
-        SceneManager::getInstance()->addNodeToScene(
-            "ReminderDialog", ReminderDialog::createInstance(removeAds));
+        screens::reminder(RemoveAds);
 }
 
 // --- Accounts and messages

@@ -81,8 +81,7 @@ TEST_F(GuideDialogTest, SpeaksOfASixOnlyWhenThePlayerHasOne)
 // A hint on a screen stands in nobody's way.
 TEST_F(GuideDialogTest, HintsLetTouchesThroughAndGoByThemselves)
 {
-    const auto dialog = MultiSelectDialog::createInstance(Ludo);
-    SceneManager::getInstance()->addNodeToScene("MultiSelectDialog", dialog);
+    SceneManager::open<MultiSelectDialog>(Ludo);
     step(0.5f);
     guide.showGuide(LoadGuide, 1);
     step(4.8f);

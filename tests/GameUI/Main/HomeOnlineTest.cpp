@@ -1,8 +1,8 @@
 // The home screen's way into an online game, with a server that takes its time.
-#include "GameUI/Main/MainLayer.h"
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
 #include "PeerTest.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "stage/Notifications.h"
 
@@ -12,7 +12,7 @@ class HomeOnlineTest : public PeerTest {
 protected:
     HomeOnlineTest()
     {
-        SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+        screens::home();
         wait(2); // its entrance
     }
     static bool isChoosing() { return SceneManager::isNodeAlreadyAdded<ChooseModeDialog>(); }

@@ -18,9 +18,9 @@ protected:
         observe(&game, "game_start", [this](const Value& choices) { request = choices; });
     }
 
-    void show(RefPtr<LayoutLayer> dialog)
+    template <class Dialog> void show(auto... told)
     {
-        SceneManager::getInstance()->addNodeToScene("Setup", std::move(dialog));
+        SceneManager::open<Dialog>(told...);
         step(0.5f);
     }
     void press(std::string_view name)
@@ -55,7 +55,7 @@ protected:
 
 TEST_F(GameSetupTest, ComputersTakeTheColoursThatFollow)
 {
-    show(SelectPlayerNumAndColorDialog::createInstance(AgainstComputer, Ludo));
+    show<SelectPlayerNumAndColorDialog>(AgainstComputer, Ludo);
     press("selectColor3Control");
     press("playControl");
     EXPECT_EQ(wanted(), "3012 2,YOU,,COMPUTER,");
@@ -65,11 +65,11 @@ TEST_F(GameSetupTest, ComputersTakeTheColoursThatFollow)
     press("backControl");
 
     // The next time begins where this one ended, unless a task asks for something else.
-    show(SelectPlayerNumAndColorDialog::createInstance(AgainstComputer, Ludo));
+    show<SelectPlayerNumAndColorDialog>(AgainstComputer, Ludo);
     press("playControl");
     EXPECT_EQ(request["playerCount"].toInt(), 4);
     press("backControl");
-    show(SelectPlayerNumAndColorDialog::createInstance(AgainstComputer, Ludo, 3, FromTasks));
+    show<SelectPlayerNumAndColorDialog>(AgainstComputer, Ludo, 3, FromTasks);
     press("playControl");
     EXPECT_EQ(wanted(), "3012 3,YOU,COMPUTER1,COMPUTER2,");
 }
@@ -77,20 +77,20 @@ TEST_F(GameSetupTest, ComputersTakeTheColoursThatFollow)
 TEST_F(GameSetupTest, TeamsAreFour)
 {
     game.setPlayTeam(TwoTeams);
-    show(SelectPlayerNumAndColorDialog::createInstance(AgainstComputer, Ludo));
+    show<SelectPlayerNumAndColorDialog>(AgainstComputer, Ludo);
     press("select2PlayersControl");
     press("playControl");
     EXPECT_EQ(request["playerCount"].toInt(), 4);
     press("backControl");
 
-    show(MultiSelectDialog::createInstance(Ludo));
+    show<MultiSelectDialog>(Ludo);
     press("chooseCountControl5");
     type("teamPlayer2NameNode", "Bela");
     press("playControl");
     EXPECT_EQ(wanted(), "0123 4,PLAYER1,Bela,PLAYER3,PLAYER4,,");
     press("onBack");
 
-    show(MultiSelectDialog::createInstance(SnakesAndLadders)); // has no teams
+    show<MultiSelectDialog>(SnakesAndLadders); // has no teams
     press("chooseCountControl1");
     press("playControl");
     EXPECT_EQ(request["playerCount"].toInt(), 2);
@@ -99,7 +99,7 @@ TEST_F(GameSetupTest, TeamsAreFour)
 // Two and three friends sit where their colours are at home.
 TEST_F(GameSetupTest, FriendsKeepTheirNamesInEveryCount)
 {
-    show(MultiSelectDialog::createInstance(Ludo));
+    show<MultiSelectDialog>(Ludo);
     type("Player2_1NameNode", "Asha");
     press("choice2_2Control"); // red and yellow
     type("Player2_4NameNode", "Bela");
@@ -127,11 +127,11 @@ TEST_F(GameSetupTest, FriendsKeepTheirNamesInEveryCount)
 
 TEST_F(GameSetupTest, SnakesAndLaddersHasNoSixPlayers)
 {
-    show(MultiSelectDialog::createInstance(Ludo));
+    show<MultiSelectDialog>(Ludo);
     press("chooseCountControl5");
     press("playControl");
     press("onBack");
-    show(MultiSelectDialog::createInstance(SnakesAndLadders));
+    show<MultiSelectDialog>(SnakesAndLadders);
     EXPECT_FALSE(Stage::get().findShown("chooseCountControl4"));
     press("playControl");
     EXPECT_EQ(wanted(), "0123 2,PLAYER1,,PLAYER2,,,");
@@ -142,7 +142,7 @@ TEST_F(GameSetupTest, RulesAreChosenInTwoSteps)
     int chosen = 0;
     game.setGameMode(AgainstComputer);
     game.setPlayMode(Quick);
-    show(ChooseModeDialog::createInstance([&] { ++chosen; }));
+    show<ChooseModeDialog>([&] { ++chosen; });
     press("onTeamUp");
     press("quickModeControl"); // locked
     EXPECT_EQ(chosen, 0);
@@ -159,7 +159,7 @@ TEST_F(GameSetupTest, RulesAreChosenInTwoSteps)
     press("backControl");
     game.setGameMode(OnlineMatch);
     game.setPlayTeam(TwoTeams);
-    show(ChooseModeDialog::createInstance({}));
+    show<ChooseModeDialog>(nullptr);
     press("classicModeControl");
     EXPECT_FALSE(game.isTeamPlay());
     press("backControl");

@@ -1,5 +1,4 @@
 // The ways into a room of the server, which takes its time.
-#include "GameUI/Main/MainLayer.h"
 #include "GameUI/SelectLayer/OnlineSearchLayer.h"
 #include "GameUI/SelectLayer/SelectPlayerNumAndColorDialog.h"
 #include "GameUI/SelectLayer/SelectRoomDialog.h"
@@ -7,6 +6,7 @@
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "stage/Notifications.h"
@@ -43,11 +43,12 @@ TEST_F(RoomEntryTest, NobodyLeavesBeforeTheAnswer)
 {
     game.setGameMode(OnlineMatch);
     for (const bool isLudo : {true, false}) {
-        SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+        screens::home();
         wait(0.1f);
-        SceneManager::getInstance()->addNodeToScene("Setup",
-            isLudo ? RefPtr<LayoutLayer>(SelectPlayerNumAndColorDialog::createInstance(OnlineMatch, Ludo))
-                   : RefPtr<LayoutLayer>(SelectRoomDialog::createInstance()));
+        if (isLudo)
+            SceneManager::open<SelectPlayerNumAndColorDialog>(OnlineMatch, Ludo);
+        else
+            SceneManager::open<SelectRoomDialog>();
         asked();
         press("playControl");
         press("playControl");

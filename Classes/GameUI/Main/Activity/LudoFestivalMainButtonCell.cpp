@@ -1,9 +1,6 @@
 #include "GameUI/Main/Activity/LudoFestivalMainButtonCell.h"
 
 #include "GameUI/Main/EventLight.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-
-static const LayoutLayerLoader<LudoFestivalMainButtonCell> loader{"LudoFestivalMainButtonCell"};
 
 void LudoFestivalMainButtonCell::bind(LayoutBinder& layout)
 {

@@ -4,6 +4,8 @@
 
 // The festival's button on the home screen.
 class LudoFestivalMainButtonCell : public LayoutCell {
+    SCREEN(LudoFestivalMainButtonCell)
+
 public:
     void initWithData(std::function<void()> onTap) { m_onTap = std::move(onTap); }
     void onEnter() override;

@@ -4,6 +4,8 @@
 
 // The Christmas tasks' button on the home screen. A season's package brings it by its layout.
 class XmasButtonCell : public LayoutCell {
+    SCREEN(XmasButtonCell)
+
 public:
     void onEnter() override;
 

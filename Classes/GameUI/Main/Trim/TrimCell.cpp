@@ -1,8 +1,6 @@
 #include "GameUI/Main/Trim/TrimCell.h"
 
 #include "GameUI/BaseLayer/EffectSprite.h"
-#include "LibZelkor/Factory/LayoutLayerLoader.h"
-#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/UiService.h"
@@ -10,11 +8,7 @@
 #include "draw/Particles.h"
 #include "draw/Sprite.h"
 
-static const LayoutLayerLoader<TrimCell> loader{"TrimCell"};
-
 static constexpr int effectTag = 100, shineTag = 101;
-
-RefPtr<TrimCell> TrimCell::createInstance() { return SceneFactory::getLayer<TrimCell>("TrimCell"); }
 
 void TrimCell::bind(LayoutBinder& layout)
 {

@@ -7,9 +7,9 @@
 // The frame round a player's head: its picture, a badge, and a light. A frame's number says what it is: kind
 // (1 level, 2 achievement, 3 special, 4 coins), group and number within the group, as in 2 03 05.
 class TrimCell : public LayoutCell {
-public:
-    static RefPtr<TrimCell> createInstance();
+    SCREEN(TrimCell)
 
+public:
     void setTrimCell(int trimId);
 
 private:
