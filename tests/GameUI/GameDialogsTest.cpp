@@ -121,7 +121,7 @@ TEST_F(GameDialogs, AfterAGameAgainstTheComputerComesAnother)
     for (int players : {2, 4}) {
         start({Ludo, AgainstComputer, players});
         play();
-        step(1);
+        step(2);
         EXPECT_EQ(isShown("rank4Node"), players == 4);
         EXPECT_FALSE(isShown("addBuddy1Control") || isShown("addBuddy2Control"));
         press("continueControl");

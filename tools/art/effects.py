@@ -141,15 +141,15 @@ def coins(art):
 
 
 def attention(art):
-    """Looks at me: twinkles and a ring round a button of about 100."""
+    """Looks at me, now and then: twinkles and a rim round a button of 88 x 96."""
     call = Skeleton(art, "effect/huodong")
-    call.picture("ring", 130, 130, '<circle r="52" fill="none" stroke="#FFE08A" stroke-width="7"/>')
+    call.picture("ring", 130, 130, '<rect x="-47" y="-51" width="94" height="102" rx="31" fill="none" stroke="#FFE08A" stroke-width="5"/>')
     call.picture("twinkle", 36, 36, TWINKLE.format("#FFF4C2"))
     call.bone("ring")
     call.slot("ring", ["ring"])
-    show, end = {"ring": "ring"}, 60
-    bones, fades = {"ring": {"scale": size((0, .75, .75, "out"), (30, 1.1, 1.1), (end, 1.1, 1.1))}}, {"ring": [(0, 0), (6, 80),
-        (30, 0), (end, 0)]}
+    show, end = {"ring": "ring"}, 192
+    bones, fades = {"ring": {"scale": size((0, .95, .95, "out"), (24, 1.15, 1.15), (end, 1.15, 1.15))}}, {"ring": [(0, 0), (6, 70),
+        (24, 0), (end, 0)]}
     for i, (x, y) in enumerate(around(5, 50, 20)):
         name, start = f"twinkle{i}", i * 9
         call.bone(name, x, y)

@@ -1,6 +1,7 @@
 """Sheet Home and the large pictures behind the screens."""
 import math
 
+import homesnakes
 from drawing import text, use
 from kit import tile
 
@@ -13,9 +14,12 @@ CARDS = {"Computer": ("c0", "#1173BE", "computer"), "Pass": ("c4", "#B45D0C", "p
          "Online": ("c2", "#14834A", "online"), "Friends": ("c5", "#7E1AB8", "friends")}
 
 
+def stars():
+    return f'<g fill="#fff" opacity=".4">{"".join(use(f"s{shape}", x, y, scale) for shape, x, y, scale in STARS)}</g>'
+
+
 def evening():
-    stars = "".join(use(f"s{shape}", x, y, scale) for shape, x, y, scale in STARS)
-    return (f'<rect width="720" height="560" fill="url(#sky)"/><g fill="#fff" opacity=".4">{stars}</g><circle cx="368" cy="228" r="230" fill="url(#glow)"/>'
+    return (f'<rect width="720" height="560" fill="url(#sky)"/>{stars()}<circle cx="368" cy="228" r="230" fill="url(#glow)"/>'
             + '<path d="M0 372C120 310 220 372 330 352S560 300 720 366V600H0Z" fill="#5B46B4"/>'
             + '<path d="M0 476C130 404 250 378 360 378S590 404 720 476V1280H0Z" fill="url(#hill)"/>')
 
@@ -40,6 +44,7 @@ def night(shapes):
 def drawPictures(art):
     art.draw("ui/Main/GameBG_1.jpg", 720, 1280, night(True))
     art.draw("ui/Main/HomeBG.jpg", 720, 1280, evening())
+    art.draw("ui/Main/HomeBG_Snake.jpg", 720, 1280, homesnakes.evening(stars()))
     art.draw("images/AppIcon", 256, 256,
              '<clipPath id="tile"><rect width="256" height="256" rx="58"/></clipPath><g clip-path="url(#tile)"><rect width="256" height="256" fill="url(#sky)"/>'
              '<circle cx="128" cy="92" r="150" fill="url(#glow)"/><use href="#moon" transform="translate(60 16) rotate(-10 68 66) scale(1.42)"/><path d="M-10 206Q128 150 266 206V266H-10Z" fill="#3F35A0"/>'
@@ -54,6 +59,12 @@ def drawPictures(art):
     art.draw("Fonts/levelFont", 240, 40, digits)
 
 
+def card(art, name, kind, floor, scene):
+    art.draw(name, 320 + 2 * SHADOW, 262 + 2 * SHADOW, f'<g filter="url(#lift)">{tile(kind, 320, 250, 32, 12)}'
+             f'<path d="M0 158Q160 132 320 158V220A32 32 0 0 1 288 252H32A32 32 0 0 1 0 220Z" fill="{floor}"/>{scene}</g>',
+             origin=(-SHADOW, -SHADOW))
+
+
 def draw(art):
     art.draw("Home_Moon", 212, 212,
              '<g filter="url(#lift)"><use href="#moon" transform="translate(28 28) rotate(-12 78 76) scale(1.62)"/></g>')
@@ -61,9 +72,9 @@ def draw(art):
     for color in range(6):
         art.draw(f"Home_Pawn_{color}", 62, 80, use(f"pawn{color}"))
     for name, (kind, floor, scene) in CARDS.items():
-        art.draw(f"Home_Card_{name}", 320 + 2 * SHADOW, 262 + 2 * SHADOW, f'<g filter="url(#lift)">{tile(kind, 320, 250, 32, 12)}'
-                 f'<path d="M0 158Q160 132 320 158V220A32 32 0 0 1 288 252H32A32 32 0 0 1 0 220Z" fill="{floor}"/>{use(f"scene-{scene}", 0, 6)}</g>',
-                 origin=(-SHADOW, -SHADOW))
+        card(art, f"Home_Card_{name}", kind, floor, use(f"scene-{scene}", 0, 6))
+        card(art, f"Home_SnakeCard_{name}", kind, floor, f'<g transform="translate(0 6)">{homesnakes.SCENES[name]}</g>')
+    homesnakes.draw(art)
     art.draw("MainLayer_Button_PlayWithFriends_Frame", 320, 252,
              '<rect x="3" y="3" width="314" height="246" rx="30" fill="none" stroke="#EBC0FF" stroke-width="6"/>')
     art.draw("Home_Wheel", 100, 112, use("wheel"), origin=(-2, -9))

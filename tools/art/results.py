@@ -1,15 +1,41 @@
 """Sheet Results: what stands over the result of a game."""
-from drawing import path, use
+from drawing import line, path, rect, use
+from kit import pawn
 from tasks import ray
+
+SCREEN = "#5CF0E0"
+GLOW = '<radialGradient id="cool"><stop stop-color="#7B8CFF" stop-opacity=".75"/><stop offset="1" stop-color="#5567E6" stop-opacity="0"/></radialGradient>'
 
 
 def tilted(turn, body):
     return f'<g transform="rotate({turn} 88 88)" filter="url(#lift)">{body}</g>'
 
 
+def robot(face):
+    return use("robot") + rect(10, 12, 42, 30, 8, "#2B2350") + line(face, SCREEN, 5)
+
+
+HAPPY = robot("M16 27Q21 18 26 27M37 27Q42 18 47 27M25 33Q31 38 37 33")
+SAD = robot("M17 24H25M38 24H46M26 36Q31 32 36 36")
+CROSS = pawn(3, "") + use("eyes", 33, 31) + line("M15 23L26 27M47 21L37 26", "#8F6000", 3.6)
+
+
+def figure(body, x, y, scale, turn, crown=None):
+    """With its foot at (x, y); `crown` is where that stands on the figure."""
+    worn = use("crown", crown[0], crown[1], .52, crown[2]) if crown else ""
+    return f'<g filter="url(#lift)"><g transform="translate({x} {y}) rotate({turn}) scale({scale}) translate(-31 -76)">{body}{worn}</g></g>'
+
+
 def draw(art):
     art.draw("Result_Win", 232, 300, tilted(-6, use("die6", scale=1.85) + use("crown", 23, -66, 1.35)), origin=(-28, -84))
     art.draw("Result_Lose", 232, 220, tilted(12, use("die1", scale=1.85)), origin=(-28, -16))
+    art.draw("Result_TeamWin", 372, 270, tilted(-8, use("die6", -4, 12, 1.5)) + tilted(0, use("die6", 136, -8, 1.5, 8))
+             + tilted(0, use("crown", 76, -68, 1.65) + use("heart", 118, 66, 1.56, more='fill="#fff" stroke="#fff" stroke-width="8"')
+                      + use("heart", 118, 66, 1.56, more='fill="#F2555A"')), origin=(-24, -84))
+    # Against the computer: who has won wears the crown.
+    art.draw("Result_ComputerWins", 440, 330, figure(HAPPY, 306, 304, 3, 5, (6, -18, 4)) + figure(CROSS, 92, 306, 2.5, -5), origin=(0, -10))
+    art.draw("Result_PlayerWins", 440, 330, figure(SAD, 322, 306, 2.4, 5) + figure(pawn(3), 116, 304, 2.8, -5, (4, -20, -4)), origin=(0, -10))
+    art.draw("Result_Glow", 360, 360, GLOW + '<circle r="180" fill="url(#cool)"/>', origin=(-180, -180))
     art.draw("Result_Rays", 360, 360,
              '<radialGradient id="fade"><stop stop-color="#FFE9A8" stop-opacity=".5"/>'
              '<stop offset="1" stop-color="#FFE9A8" stop-opacity="0"/></radialGradient>'

@@ -9,6 +9,7 @@
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/UiService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/EditBox.h"
 #include "draw/Sprite.h"
@@ -168,7 +169,8 @@ void GameLayer::showLoading(bool show)
     if (!show)
         removeChildByTag(loadingTag);
     else if (!child(loadingTag))
-        if (const auto loading = NetLoadingDialog::createInstance())
+        if (const auto loading
+            = NetLoadingDialog::createInstance(UiService::getInstance()->getNameByNode("connectingAgain")))
             addChild(loading, 99999, loadingTag);
 }
 

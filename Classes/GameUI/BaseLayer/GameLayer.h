@@ -49,6 +49,7 @@ public:
     void testPoint(int point); // throws that value, if the seat may throw
     void showGoalAction(ChessmanSprite* pawn);
     DiceCell* getPublicDice() const { return m_publicDice; }
+    Node* travellingDice() override;
 
     // --- Time of online games (GameLayerCountdown.cpp)
     void startCD(int playerNum);

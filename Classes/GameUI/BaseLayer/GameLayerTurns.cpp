@@ -43,6 +43,9 @@ DiceCell* GameLayer::dice(int seat) const
     return isDuel() ? m_publicDice : m_dice[std::size_t(std::min(seat, 4) - 1)];
 }
 
+// The user's, which is the moon at home. On the large boards it lies in the middle.
+Node* GameLayer::travellingDice() { return m_playerCount > 4 ? nullptr : dice(OwnDirection); }
+
 // Towards the head of the seat's player; players around one device look at their dice from their own side.
 float GameLayer::arrowAngle(int seat) const
 {

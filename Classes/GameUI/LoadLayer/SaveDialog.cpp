@@ -42,9 +42,9 @@ void SaveDialog::onNodeLoaded()
     m_nameBox = box;
 }
 
-void SaveDialog::onTimelineEnded(const std::string& name)
+void SaveDialog::onOpened()
 {
-    OpeningDialog::onTimelineEnded(name);
+    OpeningDialog::onOpened();
     constexpr int savedGames = 3, nameIt = 1;
     auto* guide = GuideService::getInstance();
     if (GameService::getInstance()->getIsEnd() && guide->checkGuide(savedGames, nameIt))

@@ -13,10 +13,9 @@ class SaveDialog : public OpeningDialog {
 public:
     static std::string getTimeString(); // the name of a save that gets no other
 
-    void onTimelineEnded(const std::string& name) override;
-
 private:
     void bind(LayoutBinder&) override;
+    void onOpened() override;
     // A game that came from a save goes back into it, or takes its place as a new one.
     void onCreated(bool asNewSave = false) { m_asNewSave = asNewSave; }
     void onNodeLoaded() override;

@@ -28,10 +28,9 @@ void CommonDialog::setString(const std::string& text)
     m_panel->setSize({size.width + 2 * aside, size.height + 2 * above});
 }
 
-void CommonDialog::onTimelineEnded(const std::string& name)
+void CommonDialog::onOpened()
 {
-    if (name == "TlDialogIn")
-        once("removeDialog", m_seconds, [this] { close(); });
+    once("removeDialog", m_seconds, [this] { close(); });
 }
 
 void CommonDialog::close()

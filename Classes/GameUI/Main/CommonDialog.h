@@ -8,7 +8,7 @@ class CommonDialog : public LayoutDialog {
 
     void bind(LayoutBinder&) override;
     void onCreated(const std::string& text, float seconds, std::function<void()> onClose = {});
-    void onTimelineEnded(const std::string& name) override;
+    void onOpened() override;
     void onTouchEnded(const Touch&) override { close(); }
     void setString(const std::string& text);
     void close();

@@ -35,7 +35,10 @@ void MainLayer::bind(LayoutBinder& layout)
     layout.member("upNode", m_upNode);
     layout.member("middleNode", m_middleNode);
     layout.member("downNode", m_downNode);
-    layout.members("side%dNode", m_sideNodes);
+    layout.member("upLeftNode", m_barGroups[0]);
+    layout.member("upRightNode", m_barGroups[1]);
+    layout.member("tabsNode", m_barGroups[2]);
+    layout.member("barSlice", m_bar);
     layout.member("playerCoinCountLabel", m_coins);
     layout.member("coinSprite", m_coin);
     layout.member("coinAddIconSprite", m_addCoinMark);
@@ -53,6 +56,7 @@ void MainLayer::bind(LayoutBinder& layout)
     layout.member("ludoFestivalLightsNode", m_festivalNodes[1]);
     layout.member("toLudoControl", m_toLudo);
     layout.member("toSnakeControl", m_toSnake);
+    layout.member("snakeLockSprite", m_snakeLock);
     layout.member("playVsAIControl", m_modeButtons[0]);
     layout.member("playLocalMultiControl", m_modeButtons[1]);
     layout.member("onLineMultiControl", m_modeButtons[2]);
@@ -94,6 +98,12 @@ void MainLayer::bind(LayoutBinder& layout)
 void MainLayer::onNodeLoaded()
 {
     setHearsKeys(true); // the back key
+    const auto beside = TouchListener::create(TouchMode::Watch);
+    beside->began = [this](const Touch& touch) {
+        m_menu->foldUnlessTouched(touch.point);
+        return false;
+    };
+    listen(beside);
     fitToScreen();
     SoundService::getInstance()->playBackgroundMusic("bg_UI", true);
     LoadingResHelper::getInstance()->loadBonesAtlasData(coinGlint);
@@ -112,28 +122,29 @@ void MainLayer::onNodeLoaded()
         + PlatformService::getInstance()->getVersionName());
 }
 
-// The design is stretched to the screen. Bars keep the screen's width, and between them the games take the
-// room that there is.
+// The design is stretched to the screen. Bars keep the screen's width, but on a wide one what lies in them
+// keeps its size; between them the games take the room that there is.
 void MainLayer::fitToScreen()
 {
     UIUtil::nodeScaleAdjust(m_sky, false);
     UIUtil::nodeScaleAdjustWithWidth(m_upNode);
     UIUtil::nodeScaleAdjustWithWidth(m_downNode);
     UIUtil::nodeScaleAdjust(m_middleNode, true);
+    const float shrink = 1 / std::max(1.0f, m_downNode->scaleY());
+    for (Node* group : m_barGroups)
+        group->setScale(shrink);
+    m_bar->setSize({m_bar->size().width, m_bar->size().height * shrink});
 
-    constexpr float headHigh = 122, gap = 32;
-    const float bottom = (m_downNode->size().height + gap) * m_downNode->scaleY();
-    const float room = size().height - bottom - headHigh * m_upNode->scaleY();
+    // There, the moon rises between what lies in the corners.
+    const float headHigh = shrink < 1 ? 24 : 122;
+    constexpr float gap = 32, most = 1.1f;
+    const float bottom = (m_downNode->size().height * shrink + gap) * m_downNode->scaleY();
+    const float room = size().height - bottom - headHigh * shrink * m_upNode->scaleY();
     const float wanted = m_middleNode->size().height * m_middleNode->scaleY();
-    const float fit = std::min(1.0f, room / wanted);
+    const float fit = std::min(shrink < 1 ? most : 1.0f, room / wanted);
     m_middleNode->setScale(m_middleNode->scaleX() * fit, m_middleNode->scaleY() * fit);
-    const float spare = std::max(0.0f, room - wanted);
-    m_middleNode->setPosition(m_middleNode->position().x, bottom + spare * 0.35f);
-    placeSky(spare * 0.65f);
-
-    // On a wide screen the upper bar is large: what hangs from it at the sides stays beside the games.
-    for (Node* node : m_sideNodes)
-        node->setScale(std::min(1.0f, m_middleNode->scaleX()));
+    m_middleNode->setPosition(m_middleNode->position().x, bottom);
+    placeSky(std::max(0.0f, room - wanted * fit));
 }
 
 // The picture's hill lies under the path of the pawns, and the moon in its glow as far as there is room
@@ -207,6 +218,7 @@ void MainLayer::checkPrize()
 void MainLayer::hideUI()
 {
     const bool isExperienced = UserDao::getInstance()->getLevel() > 1;
+    m_snakeLock->setVisible(!isExperienced);
     m_editMark->setVisible(isExperienced);
     m_trimsTab->setVisible(isExperienced);
     UIUtil::calculateTheLocation({m_rankTab, m_buddiesTab, m_trimsTab, m_shareTab});

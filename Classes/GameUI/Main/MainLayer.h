@@ -20,6 +20,7 @@ public:
     ~MainLayer() override;
     void comeBack() override;
     bool onKeyReleased(Key key) override;
+    Node* travellingDice() override { return m_moon; }
 
 private:
     void bind(LayoutBinder&) override;
@@ -96,7 +97,8 @@ private:
     Node* m_upNode = nullptr;
     Node* m_middleNode = nullptr;
     Node* m_downNode = nullptr;
-    std::array<Node*, 2> m_sideNodes{};
+    Node* m_bar = nullptr;
+    std::array<Node*, 3> m_barGroups{}; // what lies in the bars
 
     Label* m_coins = nullptr;
     Sprite* m_coin = nullptr;
@@ -116,6 +118,7 @@ private:
 
     Button* m_toLudo = nullptr;
     Button* m_toSnake = nullptr;
+    Node* m_snakeLock = nullptr;
     std::array<Node*, 4> m_modeButtons{}; // by mode
     std::array<Node*, 4> m_countNodes{};
     std::array<Label*, 4> m_counts{};

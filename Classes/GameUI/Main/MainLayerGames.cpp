@@ -210,6 +210,7 @@ bool MainLayer::onKeyReleased(Key key)
         return true;
     if (views->isHaveViewData())
         return LayoutLayer::onKeyReleased(key);
+    fold();
     constexpr int quitTheApp = 0;
     ui->showExitConfirmDialog(quitTheApp, {});
     return true;

@@ -16,6 +16,7 @@
 
 void StuffButtonCell::bind(LayoutBinder& layout)
 {
+    layout.member("middleNode", m_panel);
     layout.member("stuffButtonControl", m_button);
     layout.member("stuffNoticeMarkSprite", m_summaryDot);
     layout.member("checkInNoticeMarkSprite", m_dots[0]);
@@ -53,6 +54,15 @@ void StuffButtonCell::playTimeline(bool open)
         "StuffButtonCell", open ? PageType::Shown : PageType::Hidden);
     SceneManager::getInstance()->setHideClassName(open ? "StuffButtonCell" : "");
     LayoutCell::playTimeline(open ? "TlStuffButtonOpen" : "TlStuffButtonClose");
+}
+
+void StuffButtonCell::foldUnlessTouched(Vec2 pointOnStage)
+{
+    const auto isTouched = [pointOnStage](const Node* node) {
+        return Rect{{}, node->size()}.contains(node->fromStage(pointOnStage));
+    };
+    if (m_isOpen && !isTouched(m_panel) && !isTouched(m_button))
+        playTimeline(false);
 }
 
 void StuffButtonCell::updataRed(const std::string& dot)

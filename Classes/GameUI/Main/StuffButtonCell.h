@@ -10,6 +10,7 @@ class StuffButtonCell : public LayoutCell {
 
 public:
     void playTimeline(bool open);
+    void foldUnlessTouched(Vec2 pointOnStage);
 
     void onEnter() override;
     void onExit() override;
@@ -23,6 +24,7 @@ private:
     void onAchiv();
     void onStuffButton();
 
+    Node* m_panel = nullptr;
     Button* m_button = nullptr;
     Node* m_summaryDot = nullptr;
     std::array<Node*, 4> m_dots{};

@@ -23,6 +23,7 @@ void OnlineMultiRoomCell::setRoomInfo(int stakeLevel, int playerCount)
     m_name->setText(
         UiService::getInstance()->getNameByNode(StringUtil::getGString("oMRCText%dLabel", stakeLevel)));
     m_entryCoins->setText(std::to_string(room->getCost()));
+    m_entryCoins->setColor(stakes::priceColor(room->getCost()));
     m_winCoins->setText(std::to_string(GameService::getWinAdd(room, playerCount, 1)));
     m_picture->setFrame(stakes::picture(stakeLevel));
 }

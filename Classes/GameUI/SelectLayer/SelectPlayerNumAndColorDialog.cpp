@@ -26,6 +26,7 @@ void SelectPlayerNumAndColorDialog::bind(LayoutBinder& layout)
     layout.members("playerDarkCover%dPSprite", m_countMarks, fewest);
     layout.members("selectColor%dControl", m_colorButtons, 0);
     layout.members("colorCheckedIcon%dSprite", m_colorMarks, 0);
+    layout.members("partner%dSprite", m_partnerMarks, 0);
     layout.member("onlineMultiRoomCellCCB", m_room);
     layout.click("onSelectPlayers", &SelectPlayerNumAndColorDialog::onSelectPlayers);
     layout.click("onSelectColor", &SelectPlayerNumAndColorDialog::onSelectColor);
@@ -56,16 +57,16 @@ void SelectPlayerNumAndColorDialog::onCreated(EM_GAME_MODE gameMode, EM_GAME_TYP
                                              : "TlSelectPlayersWithFriendIn");
 
     auto* user = UserDao::getInstance();
-    selectColor(user->getPlayerColor(gameMode));
     const bool mayHaveTeams = gameMode == AgainstComputer && gameType == Ludo;
-    const bool inTeams = mayHaveTeams && GameService::getInstance()->isTeamPlay();
+    m_isInTeams = mayHaveTeams && GameService::getInstance()->isTeamPlay();
+    selectColor(user->getPlayerColor(gameMode));
     for (Button* button : m_countButtons) {
-        const bool isOffered = !inTeams || button == m_countButtons.back();
+        const bool isOffered = !m_isInTeams || button == m_countButtons.back();
         button->setEnabled(isOffered);
         button->setOpacity(isOffered ? 255 : notOffered);
     }
     const int lastCount = createType == FromHome ? user->getPlayerCount(gameMode) : 0;
-    setPlayerCount(inTeams ? most : lastCount ? lastCount : playerCount);
+    setPlayerCount(m_isInTeams ? most : lastCount ? lastCount : playerCount);
 }
 
 void SelectPlayerNumAndColorDialog::onSelectPlayers(Ref* sender)
@@ -94,6 +95,7 @@ void SelectPlayerNumAndColorDialog::selectColor(int color)
     for (std::size_t i = 0; i < m_colorButtons.size(); ++i) {
         m_colorButtons[i]->setEnabled(int(i) != color);
         m_colorMarks[i]->setVisible(int(i) == color);
+        m_partnerMarks[i]->setVisible(m_isInTeams && int(i) == (color + 2) % most); // sits opposite
     }
 }
 

@@ -40,11 +40,13 @@ private:
     std::array<Node*, 3> m_countMarks{};
     std::array<Button*, 4> m_colorButtons{};
     std::array<Node*, 4> m_colorMarks{};
+    std::array<Node*, 4> m_partnerMarks{};
     OnlineMultiRoomCell* m_room = nullptr;
 
     EM_GAME_TYPE m_gameType = Ludo;
     int m_playerCount = 2;
     int m_colorIndex = 0;
+    bool m_isInTeams = false;
     int m_stakeLevel = 2;
     std::string m_roomCode; // of a room with friends
     std::function<void()> m_onBack;

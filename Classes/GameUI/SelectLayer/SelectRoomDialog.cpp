@@ -1,6 +1,7 @@
 #include "GameUI/SelectLayer/SelectRoomDialog.h"
 
 #include "LibZelkor/Util/StringUtil.h"
+#include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/Stakes.h"
@@ -22,6 +23,7 @@ void SelectRoomDialog::onCreated(int createType)
 void SelectRoomDialog::bind(LayoutBinder& layout)
 {
     layout.member("playerCoinCountLabel", m_coins);
+    layout.member("entryCoinNode", m_entryCoin);
     layout.member("entryCoinsCountLabel", m_entryCoins);
     layout.member("entryCoinsRoomSprite", m_roomPicture);
     layout.click("onReduceCoins", &SelectRoomDialog::onReduceCoins);
@@ -41,6 +43,8 @@ void SelectRoomDialog::showStake(int change)
 {
     m_stakeLevel = stakes::next(m_stakeLevel, change);
     m_entryCoins->setText(StringUtil::formatIntComma(stakes::entryCoins(m_stakeLevel)));
+    m_entryCoins->setColor(stakes::priceColor(stakes::entryCoins(m_stakeLevel)));
+    UIUtil::calculateTheLocation({m_entryCoin, m_entryCoins});
     m_roomPicture->setFrame(stakes::picture(m_stakeLevel));
 }
 

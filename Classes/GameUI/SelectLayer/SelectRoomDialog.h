@@ -8,10 +8,10 @@ class SelectRoomDialog : public GameSetupDialog {
 
 public:
     void onNodeLoaded() override;
-    void onTimelineEnded(const std::string&) override { setIsClick(true); }
 
 private:
     void bind(LayoutBinder&) override;
+    void onOpened() override { setIsClick(true); }
     void onCreated(int createType = FromHome);
     void countPage(PageType type) override;
     void onReduceCoins() { showStake(-1); }
@@ -22,6 +22,7 @@ private:
     void roomEntered();
 
     Label* m_coins = nullptr;
+    Node* m_entryCoin = nullptr;
     Label* m_entryCoins = nullptr;
     NineSlice* m_roomPicture = nullptr;
     int m_stakeLevel = 2;

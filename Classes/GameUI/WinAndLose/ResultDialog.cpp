@@ -18,9 +18,13 @@ static GameService& game() { return *GameService::getInstance(); }
 
 void ResultDialog::bind(LayoutBinder& layout)
 {
+    layout.member("panelNode", m_panel);
+    layout.member("groundSlice", m_ground);
+    layout.member("bodyNode", m_body);
+    layout.member("footerNode", m_footer);
     layout.member("youWinLabel", m_title);
+    layout.member("othersWinLabel", m_othersTitle);
     layout.member("winCoinsNode", m_coinsNode);
-    layout.member("noCoinsNode", m_noCoinsNode);
     layout.member("winCoinCountLabel", m_coins);
     layout.member("fireworksNode", m_fireworksNode);
     layout.members("particle0%dParticle", m_confetti);
@@ -61,18 +65,64 @@ void ResultDialog::showAdvertisement()
             "show_CP003", 0.8f, [] { PlatformService::getInstance()->playAD(Interstitial, "cp_003"); });
 }
 
-void ResultDialog::showCoins(int coins)
+void ResultDialog::closeGap(Node* unused, std::initializer_list<Node*> below)
 {
-    m_coins->setText(std::to_string(coins));
-    m_coinsNode->setVisible(coins > 0);
-    m_noCoinsNode->setVisible(coins <= 0);
+    const float height = unused->size().height;
+    unused->setVisible(false);
+    for (Node* node : below)
+        node->setPosition(node->position() + Vec2{0, height});
+    m_ground->setSize({m_ground->size().width, m_ground->size().height - height});
+    m_panel->setPosition(m_panel->position() - Vec2{0, height / 2});
+}
+
+// --- Coins, counted up once they are seen
+
+void ResultDialog::showCoins(int coins, std::initializer_list<Node*> below)
+{
+    m_coinsWon = coins;
+    if (coins <= 0)
+        return closeGap(m_coinsNode, below);
+    m_coins->setText("0");
+    constexpr float untilSeen = 1.1f;
+    once("countCoins", untilSeen, [this] { countCoins(); });
+}
+
+void ResultDialog::countCoins()
+{
+    static constexpr float whole = 0.5f;
+    every("countCoins", 0, [this, passed = 0.0f](float seconds) mutable {
+        passed = std::min(whole, passed + seconds);
+        m_coins->setText(std::to_string(int(std::lround(float(m_coinsWon) * passed / whole))));
+        if (passed >= whole)
+            cancel("countCoins");
+    });
 }
 
 // --- Fireworks
 
-void ResultDialog::celebrate(const char* title)
+void ResultDialog::onTouchEnded(const Touch&)
 {
-    m_title->setText(UiService::getInstance()->getNameByNode(title));
+    if (!timelines() || timelines()->running().empty())
+        return;
+    playTimeline("TlStands"); // puts all that moves where it was going
+    m_coins->setText(std::to_string(m_coinsWon));
+    cancel("countCoins");
+}
+
+std::string ResultDialog::winsText(const std::string& name)
+{
+    return UiService::getInstance()->getNameByNode("Text_wins", name);
+}
+
+void ResultDialog::regret(const std::string& title)
+{
+    m_othersTitle->setText(title);
+    playTimeline("TlLoseIn");
+}
+
+void ResultDialog::celebrate(const std::string& title)
+{
+    m_title->setText(title);
     SoundService::getInstance()->playEffect("yx_Victory");
     for (Particles* confetti : m_confetti)
         confetti->restart();

@@ -18,13 +18,25 @@ public:
 
 protected:
     void bind(LayoutBinder&) override;
-    void celebrate(const char* title);
-    void showCoins(int coins);
+    DialogWay wayIn() const override { return DialogWay::None; } // its timelines tell a story
+    void onTouchEnded(const Touch&) override; // ends the celebration
+    void celebrate(const std::string& title);
+    void regret(const std::string& title);
+    static std::string winsText(const std::string& name);
+    void showCoins(int coins, std::initializer_list<Node*> below);
+    // Something in the panel is not needed: it gets lower by that.
+    void closeGap(Node* unused, std::initializer_list<Node*> below);
     void showWaysOn(bool goesOn);
     // Asks a player to become a buddy, once.
     void addBuddy(Button* button, const std::string& playerId);
 
+    Node* m_panel = nullptr;
+    Node* m_ground = nullptr;
+    Node* m_body = nullptr;
+    Node* m_footer = nullptr;
+
 private:
+    void countCoins();
     void showWinParticle();
     void onBackToMenu();
     void onContinue();
@@ -33,9 +45,10 @@ private:
     void enterRoom();
 
     Label* m_title = nullptr;
+    Label* m_othersTitle = nullptr;
     Node* m_coinsNode = nullptr;
-    Node* m_noCoinsNode = nullptr;
     Label* m_coins = nullptr;
+    int m_coinsWon = 0;
     Node* m_fireworksNode = nullptr;
     std::array<Particles*, 4> m_confetti{};
     Button* m_homeButton = nullptr;

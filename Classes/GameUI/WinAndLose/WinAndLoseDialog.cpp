@@ -1,14 +1,27 @@
 #include "GameUI/WinAndLose/WinAndLoseDialog.h"
 
 #include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 
 void WinAndLoseDialog::bind(LayoutBinder& layout)
 {
     ResultDialog::bind(layout);
-    layout.member("winTimesCountLabel", m_winner);
-    layout.member("loseTimesCountLabel", m_loser);
+    layout.member("countsCaptionNode", m_countsCaption);
+    layout.member("countsNode", m_countsNode);
+    layout.member("winTimesCountLabel", m_winCount);
+    layout.member("loseTimesCountLabel", m_loseCount);
+    layout.members("oneMore%dNode", m_oneMore);
+    layout.member("namesNode", m_namesNode);
+    layout.members("playerName%dLabel", m_names);
+    layout.members("playerHead%dSprite", m_heads);
+    layout.members("ownRank%dSprite", m_ownRows);
+    layout.member("aloneWinSprite", m_scenes[0]);
+    layout.member("aloneLoseSprite", m_scenes[1]);
+    layout.member("playerWinsSprite", m_computerScenes[0]);
+    layout.member("computerWinsSprite", m_computerScenes[1]);
     layout.members("addBuddy%dControl", m_buddyButtons);
     layout.click("onAddBuddy1", &WinAndLoseDialog::onAddBuddy);
     layout.click("onAddBuddy2", &WinAndLoseDialog::onAddBuddy);
@@ -21,32 +34,52 @@ void WinAndLoseDialog::showWin(
     game->statisticsSettlementWin(Won);
     game->statisticsSettlementData();
     game->statisticsSettlementLayer(PageType::Shown);
-    showPlayers(type, winner, loser);
-    showCoins(coins);
-    celebrate(mode == PassAndPlay ? "Text_wellPlayed" : "youWinLabel");
+    showPlayers(type, winner, loser, true);
+    showCoins(coins, {m_countsCaption, m_body, m_footer});
+    celebrate(mode == PassAndPlay && winner ? winsText(winner->getName())
+                                            : UiService::getInstance()->getNameByNode("youWinLabel"));
 }
 
 void WinAndLoseDialog::showLose(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser)
 {
     auto* game = GameService::getInstance();
     game->statisticsSettlementWin(Lost);
-    showPlayers(type, winner, loser);
-    showCoins(game->getWinAddByRank(2));
-    playTimeline("TlLoseIn");
+    showPlayers(type, winner, loser, false);
+    showCoins(game->getWinAddByRank(2), {m_countsCaption, m_body, m_footer});
+    regret(winsText(winner ? winner->getName() : UiService::getInstance()->getNameByNode("Text_computer")));
 }
 
-void WinAndLoseDialog::showPlayers(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser)
+void WinAndLoseDialog::showPlayers(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser, bool isWin)
 {
+    const bool hasNames = winner && loser;
     offerBuddy(m_buddyButtons[0], winner);
     offerBuddy(m_buddyButtons[1], loser);
-    if (winner && loser) {
-        m_winner->setText(winner->getName());
-        m_loser->setText(loser->getName());
+    m_namesNode->setVisible(hasNames);
+    m_countsNode->setVisible(!hasNames);
+    for (Node* scene : m_scenes)
+        scene->setVisible(hasNames);
+    for (Node* scene : m_computerScenes)
+        scene->setVisible(!hasNames);
+    if (hasNames) {
+        closeGap(m_countsCaption, {m_body, m_footer});
+        showName(0, *winner);
+        showName(1, *loser);
         return;
     }
+    // All games so far: what the user has lost, the computer has won.
     const GDUserData* user = UserDao::getInstance()->getUserData();
-    m_winner->setText(std::to_string(type == Ludo ? user->getFlyWin() : user->getSnakeWin()));
-    m_loser->setText(std::to_string(type == Ludo ? user->getFlyLose() : user->getSnakeLose()));
+    m_winCount->setText(std::to_string(type == Ludo ? user->getFlyWin() : user->getSnakeWin()));
+    m_loseCount->setText(std::to_string(type == Ludo ? user->getFlyLose() : user->getSnakeLose()));
+    m_oneMore[isWin ? 0 : 1]->setVisible(true);
+}
+
+void WinAndLoseDialog::showName(std::size_t row, const PlayerData& player)
+{
+    const bool isLocal = GameService::getInstance()->getGameMode() == PassAndPlay;
+    m_names[row]->setText(player.getName());
+    if (const auto head = PlayerService::getInstance()->getPlayerHead(player.getHead(), "", "", 0, 0, 1))
+        m_heads[row]->setFrame(head.get());
+    m_ownRows[row]->setVisible(isLocal ? row == 0 : player.getDirection() == OwnDirection);
 }
 
 void WinAndLoseDialog::offerBuddy(Button* button, PlayerData* player)

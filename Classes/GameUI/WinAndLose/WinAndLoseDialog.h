@@ -15,12 +15,25 @@ public:
 
 private:
     void bind(LayoutBinder&) override;
-    void showPlayers(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser);
+    void showPlayers(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser, bool isWin);
+    void showName(std::size_t row, const PlayerData& player);
     void offerBuddy(Button* button, PlayerData* player);
     void onAddBuddy(Ref* button) { addBuddy(static_cast<Button*>(button), m_rivalId); }
 
-    Label* m_winner = nullptr;
-    Label* m_loser = nullptr;
-    std::array<Button*, 2> m_buddyButtons{}; // of the winner and of the loser
+    // Against the computer
+    Node* m_countsCaption = nullptr;
+    Node* m_countsNode = nullptr;
+    Label* m_winCount = nullptr;
+    Label* m_loseCount = nullptr;
+    std::array<Node*, 2> m_oneMore{};
+    std::array<Node*, 2> m_computerScenes{}; // the user has won, or lost
+
+    // Between players: the winner, then the loser
+    Node* m_namesNode = nullptr;
+    std::array<Label*, 2> m_names{};
+    std::array<Sprite*, 2> m_heads{};
+    std::array<Node*, 2> m_ownRows{};
+    std::array<Button*, 2> m_buddyButtons{};
+    std::array<Node*, 2> m_scenes{};
     std::string m_rivalId;
 };

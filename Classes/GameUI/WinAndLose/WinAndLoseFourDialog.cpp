@@ -7,6 +7,7 @@
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
 #include "Service/Platform/StatisticsService.h"
 
 static GameService& game() { return *GameService::getInstance(); }
@@ -23,8 +24,11 @@ void WinAndLoseFourDialog::bind(LayoutBinder& layout)
     layout.members("coinsReward%dLabel", m_coins);
     layout.members("coinsReward%dNode", m_coinNodes);
     layout.members("addBuddy%dControl", m_buddyButtons);
-    layout.member("groundSlice", m_ground);
-    layout.member("footerNode", m_footer);
+    layout.members("ownRank%dSprite", m_ownRows);
+    layout.members("ownTeam%dNode", m_ownTeam);
+    layout.members("otherTeam%dNode", m_otherTeam);
+    layout.member("aloneWinSprite", m_aloneWin);
+    layout.member("teamWinSprite", m_teamWin);
     layout.member("observeControl", m_observeButton);
     layout.member("winnerTextNode", m_winnerNode);
     layout.click("onObserve", &WinAndLoseFourDialog::onObserve);
@@ -36,21 +40,24 @@ void WinAndLoseFourDialog::showDialog(const Places& places, bool goesOn)
     game().statisticsSettlementData();
     game().statisticsSettlementLayer(PageType::Shown);
     int userPlace = maxPlayers;
-    showCoins(0);
+    int coins = 0;
     for (const auto& [place, player] : places) {
         if (!player || place < 1 || place > maxPlayers)
             continue;
         if (player->getDirection() == OwnDirection)
             userPlace = place;
-        showPlayer(place, *player, goesOn);
+        const int won = showPlayer(place, *player, goesOn);
+        if (player->getDirection() == OwnDirection)
+            coins = won;
     }
-    UIUtil::showRows(m_rows, places.size(), m_ground, m_footer);
+    UIUtil::showRows(m_rows, places.size(), m_ground, m_footer, m_panel);
+    showCoins(coins, {m_body, m_footer});
     showWaysOn(goesOn);
     m_observeButton->setVisible(goesOn);
-    showOutcome(userPlace);
+    showOutcome(places, userPlace);
 }
 
-void WinAndLoseFourDialog::showPlayer(int place, const PlayerData& player, bool goesOn)
+int WinAndLoseFourDialog::showPlayer(int place, const PlayerData& player, bool goesOn)
 {
     const auto row = std::size_t(place - 1);
     const bool isUser = player.getDirection() == OwnDirection;
@@ -79,21 +86,48 @@ void WinAndLoseFourDialog::showPlayer(int place, const PlayerData& player, bool 
     const bool isNameAlone = coins <= 0 && player.getNationId() < 0 && !(isLocal && place == 1);
     if (isNameAlone)
         m_names[row]->setPosition(m_names[row]->position().x, m_heads[row]->position().y);
-    if (isUser)
-        showCoins(coins);
+    showSide(row, player);
+    return coins;
 }
 
-void WinAndLoseFourDialog::showOutcome(int userPlace)
+// The user's own row is larger and in front, and gold like those of the own team.
+void WinAndLoseFourDialog::showSide(std::size_t row, const PlayerData& player)
+{
+    const PlayerData* user = game().getMyPlayerData();
+    const bool isLocal = game().getGameMode() == PassAndPlay;
+    const bool isUser = player.getDirection() == OwnDirection && !isLocal;
+    const bool isTeam = game().isTeamPlay() && user && !isLocal;
+    const bool isOwnTeam = isTeam && player.getTeamIdx() == user->getTeamIdx();
+    m_ownRows[row]->setVisible(isLocal ? row == 0 : isUser || isOwnTeam);
+    m_ownTeam[row]->setVisible(isOwnTeam);
+    m_otherTeam[row]->setVisible(isTeam && !isOwnTeam);
+    if (!isUser)
+        return;
+    m_rows[row]->setScale(1.05f);
+    m_rows[row]->setZ(1);
+}
+
+void WinAndLoseFourDialog::showOutcome(const Places& places, int userPlace)
 {
     const bool isLocal = game().getGameMode() == PassAndPlay;
+    const bool isTeam = game().isTeamPlay();
     const bool isWin = game().isOnline() ? userPlace <= 2 : game().getIsWin();
     m_winnerNode->setVisible(isLocal);
+    m_aloneWin->setVisible(!isTeam);
+    m_teamWin->setVisible(isTeam);
     if (!isLocal)
         game().statisticsSettlementWin(isWin ? Won : Lost);
-    if (isWin)
-        celebrate(userPlace == 1 && !isLocal ? "youWinLabel" : "Text_wellPlayed");
+    const auto text = [](const char* key) { return UiService::getInstance()->getNameByNode(key); };
+    const auto first = places.find(1);
+    const std::string winner =
+        first != places.end() && first->second ? winsText(first->second->getName()) : text("Text_wellPlayed");
+    constexpr std::array byPlace{"youWinLabel", "Text_second", "Text_third"};
+    if (isLocal)
+        celebrate(winner);
+    else if (isWin)
+        celebrate(text(isTeam ? "Text_weWin" : byPlace[std::size_t(std::min(userPlace, 3) - 1)]));
     else
-        playTimeline("TlLoseIn");
+        regret(isTeam ? text("Text_theyWin") : winner);
 }
 
 // The board comes back, and the user watches the others.

@@ -19,8 +19,9 @@ public:
 
 private:
     void bind(LayoutBinder&) override;
-    void showPlayer(int place, const PlayerData& player, bool goesOn);
-    void showOutcome(int userPlace);
+    int showPlayer(int place, const PlayerData& player, bool goesOn); // the coins won
+    void showSide(std::size_t row, const PlayerData& player);
+    void showOutcome(const Places& places, int userPlace);
     void onObserve();
     void onAddBuddy(Ref* button);
 
@@ -36,8 +37,11 @@ private:
     Rows<Node> m_coinNodes{};
     Rows<Button> m_buddyButtons{};
     Button* m_observeButton = nullptr;
-    Node* m_ground = nullptr;
-    Node* m_footer = nullptr;
+    Rows<Node> m_ownRows{};
+    Rows<Node> m_ownTeam{};
+    Rows<Node> m_otherTeam{};
+    Node* m_aloneWin = nullptr;
+    Node* m_teamWin = nullptr;
     Node* m_winnerNode = nullptr; // says who has won on one device
     std::array<std::string, maxPlayers> m_ids; // of the accounts, by row
 };

@@ -16,11 +16,7 @@ RefPtr<LayoutLayer> LayoutFactory::getNode(std::string_view fileName, Size paren
     return layer;
 }
 
-RefPtr<Scene> SceneFactory::getScene(RefPtr<Node> layer)
+RefPtr<GameScene> SceneFactory::getScene(RefPtr<Node> layer)
 {
-    if (!layer)
-        return {};
-    auto scene = Scene::create();
-    scene->addChild(layer);
-    return scene;
+    return layer ? GameScene::create(std::move(layer)) : nullptr;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "LibZelkor/ObjectBase/GameScene.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
 
 #include <string_view>
@@ -19,5 +20,5 @@ public:
         auto layer = LayoutFactory::getNode(fileName);
         return RefPtr<T>(dynamic_cast<T*>(layer.get()));
     }
-    static RefPtr<Scene> getScene(RefPtr<Node> layer);
+    static RefPtr<GameScene> getScene(RefPtr<Node> layer);
 };

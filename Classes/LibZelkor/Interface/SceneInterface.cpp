@@ -1,5 +1,6 @@
 #include "LibZelkor/Interface/SceneInterface.h"
 
+#include "LibZelkor/ObjectBase/GameScene.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
 #include "draw/ColorLayer.h"
 #include "stage/Notifications.h"
@@ -58,7 +59,11 @@ void SceneInterface::addNodeToViewList(const std::string& name, LayoutLayer* nod
     node->setClassName(name);
     node->setIsBackKeyReleased(false); // a view may open again
     m_viewList.emplace_back(node);
-    darkenOnce();
+    arrange();
+    auto* dialog = dynamic_cast<LayoutDialog*>(node);
+    auto* scene = dynamic_cast<GameScene*>(Stage::get().scene());
+    if (dialog && dialog->hasJustEntered() && scene && scene->giveWay())
+        dialog->move(DialogWay::FromRight);
     m_isViewReady = false;
     timers::once(this, "viewReady", openingTime, [this] { m_isViewReady = true; });
 }
@@ -111,19 +116,62 @@ void SceneInterface::pressBackKey()
     statisticsPageView();
 }
 
-void SceneInterface::forget(const LayoutLayer* node)
+void SceneInterface::forget(LayoutLayer* node)
 {
-    std::erase_if(m_viewList, [node](const auto& view) { return view == node || !view->parent(); });
-    darkenOnce();
+    const bool isOpen =
+        std::erase_if(m_viewList, [node](const auto& view) { return view == node || !view->parent(); }) > 0;
+    if (!isOpen)
+        return;
+    auto* gone = dynamic_cast<LayoutDialog*>(node);
+    auto* next = dynamic_cast<LayoutDialog*>(topView());
+    if (arrange() && gone)
+        gone->leaveBy(DialogWay::ToRight);
+    else if (gone && next && next->hasJustEntered()) {
+        gone->leaveBy(DialogWay::ToLeft);
+        next->move(DialogWay::FromRight);
+    }
 }
 
-void SceneInterface::darkenOnce()
+void SceneInterface::cleanShowAddViewList()
 {
-    bool isDark = false;
-    for (auto view = m_viewList.rbegin(); view != m_viewList.rend(); ++view)
-        if (auto* backdrop = (*view)->child<ColorLayer>(LayoutDialog::backdropTag);
-            backdrop && isShown(**view))
-            backdrop->setVisible(!std::exchange(isDark, true));
+    m_viewList.clear();
+    m_night = makeRef<Night>();
+}
+
+// However many dialogs lie on each other, the ground is dark once, and what a panel covers makes room for it.
+bool SceneInterface::arrange()
+{
+    bool isBack = false;
+    ColorLayer* ground = nullptr;
+    std::vector<LayoutDialog*> above;
+    for (auto view = m_viewList.rbegin(); view != m_viewList.rend(); ++view) {
+        auto* dialog = dynamic_cast<LayoutDialog*>(view->get());
+        if (!dialog || !isShown(*dialog))
+            continue;
+        const auto hiding = std::ranges::find_if(above, [&](auto* other) { return other->hides(*dialog); });
+        const bool isHidden = hiding != above.end();
+        if (auto* backdrop = dialog->child<ColorLayer>(LayoutDialog::backdropTag)) {
+            // Where a panel has only taken another's place, the night beneath stays as it was.
+            const bool isSameNight =
+                ground && isHidden && m_night->colorOf(*ground) == m_night->colorOf(*backdrop);
+            if (ColorLayer* other = isSameNight ? std::exchange(ground, backdrop)
+                    : ground                    ? backdrop
+                                                : nullptr)
+                other->setVisible(false);
+            if (!ground)
+                ground = backdrop;
+        }
+        if (isHidden && !dialog->isHidden() && (*hiding)->hasJustEntered())
+            (*hiding)->move(DialogWay::FromRight);
+        isBack = isBack || (dialog->isHidden() && !isHidden);
+        dialog->setHidden(isHidden);
+        above.push_back(dialog);
+    }
+    if (ground)
+        m_night->fall(ground);
+    else
+        m_night->lift();
+    return isBack;
 }
 
 void SceneInterface::showNext()

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
+#include "LibZelkor/ObjectBase/Night.h"
 #include "stage/Stage.h"
 
 #include <map>
@@ -23,7 +24,8 @@ public:
     bool takesBackKey() const { return m_viewList.empty() || m_isViewReady; }
     // A given view goes; without one, the back key has been pressed.
     void removeCurrentView(LayoutLayer* node, bool isPopScene);
-    void cleanShowAddViewList() { m_viewList.clear(); }
+    void forget(LayoutLayer* node); // has gone, whoever took it away
+    void cleanShowAddViewList();
     virtual void comeBackHome() { }
 
     // The first view of that class directly on the running scene, or none.
@@ -43,6 +45,8 @@ public:
 protected:
     SceneInterface();
     void showNext(); // the next waiting dialog
+    // One dark ground, and one dialog in the place of the other. True when one has come back to its place.
+    bool arrange();
     virtual void statisticsPageView() { }
     std::string viewedPage() const; // what the player sees: side pane, top view or scene
 
@@ -53,12 +57,11 @@ private:
     void addNodeToViewList(const std::string& name, LayoutLayer* node);
     void pressBackKey();
     LayoutLayer* topView() const;
-    void forget(const LayoutLayer* node);
-    void darkenOnce(); // however many dialogs lie on each other
 
     static inline SceneInterface* s_delegate = nullptr;
     std::map<std::string, RefPtr<LayoutLayer>> m_waitShowNodeMap;
     std::vector<RefPtr<LayoutLayer>> m_viewList; // in order of opening, of all scenes
+    RefPtr<Night> m_night = makeRef<Night>();
     std::string m_showingNodeName;
     std::string m_hideClassName;
     bool m_isViewReady = false; // the back key waits 0.3 s after a view has opened

@@ -1,5 +1,7 @@
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
 
+#include "LibZelkor/Interface/SceneInterface.h"
+#include "LibZelkor/ObjectBase/GameScene.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "draw/ColorLayer.h"
 #include "draw/Sprite.h"
@@ -80,8 +82,81 @@ Control::Handler LayoutDialog::findHandler(std::string_view name)
 void LayoutDialog::onEnter()
 {
     DialogLayer::onEnter();
-    if (!std::exchange(m_adjust, false))
+    if (std::exchange(m_adjust, false)) {
+        UIUtil::nodeScaleAdjust(child(panelTag), true);
+        UIUtil::nodeScaleAdjust(child<ColorLayer>(backdropTag), false);
+    }
+    if (!std::exchange(m_isNew, false))
+        return; // a screen that lay over the whole scene has gone
+    m_isHidden = false;
+    m_wayOut = DialogWay::None;
+    move(wayIn());
+    once("opened", m_motion.isAtRest() ? 0 : DialogMotion::secondsIn, [this] { onOpened(); });
+}
+
+// Taken away, not left with the whole scene: its picture goes after it.
+void LayoutDialog::onExit()
+{
+    DialogLayer::onExit();
+    if (!parent() || !parent()->isOnStage())
         return;
-    UIUtil::nodeScaleAdjust(child(panelTag), true);
-    UIUtil::nodeScaleAdjust(child<ColorLayer>(backdropTag), false);
+    m_isNew = true;
+    if (auto* stack = SceneInterface::getDelegate())
+        stack->forget(this);
+    const DialogWay usual = wayIn() == DialogWay::Pop ? DialogWay::Vanish : DialogWay::Drop;
+    const DialogWay way = m_isHidden ? DialogWay::ToLeft : m_wayOut != DialogWay::None ? m_wayOut : usual;
+    auto* scene = dynamic_cast<GameScene*>(Stage::get().scene());
+    if (scene && isVisible() && (!m_isHidden || m_motion.isMoving()))
+        scene->letGo(*this, way);
+}
+
+// --- Its picture
+
+DialogWay LayoutDialog::wayIn() const
+{
+    const Node* panel = child(panelTag);
+    const bool isDark = child(backdropTag);
+    const bool isEverywhere = panel && panel->size().height >= size().height;
+    if (!panel || (isEverywhere && !isDark))
+        return DialogWay::None;
+    return isDark && panel->size().height > 0 ? DialogWay::Rise : DialogWay::Pop;
+}
+
+void LayoutDialog::move(DialogWay way)
+{
+    m_motion.start(way);
+    changed();
+    every("move", 0, [this](float seconds) {
+        m_motion.advance(seconds);
+        changed();
+        if (!m_motion.isMoving())
+            cancel("move");
+    });
+}
+
+void LayoutDialog::setHidden(bool hidden)
+{
+    if (std::exchange(m_isHidden, hidden) != hidden)
+        move(hidden ? DialogWay::ToLeft : DialogWay::FromLeft);
+}
+
+bool LayoutDialog::hides(const LayoutDialog& below) const
+{
+    constexpr float most = 0.7f;
+    const Node* panel = child(panelTag);
+    const Node* other = below.child(panelTag);
+    if (!panel || !other || !child(backdropTag))
+        return false;
+    const Rect mine = panel->boundingBox(), its = other->boundingBox();
+    const float width = std::min(mine.right(), its.right()) - std::max(mine.left(), its.left());
+    const float height = std::min(mine.top(), its.top()) - std::max(mine.bottom(), its.bottom());
+    return width > 0 && height > 0 && width * height > most * its.size.width * its.size.height;
+}
+
+void LayoutDialog::visit(Renderer& renderer, const Transform& parentTransform, float opacity)
+{
+    if (m_motion.isAtRest())
+        DialogLayer::visit(renderer, parentTransform, opacity);
+    else if (isVisible())
+        m_motion.draw(children(), renderer, parentTransform * transform(), opacity);
 }

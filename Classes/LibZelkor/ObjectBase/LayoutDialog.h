@@ -1,5 +1,6 @@
 #pragma once
 
+#include "LibZelkor/ObjectBase/DialogMotion.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
 
 // A layer that keeps touches from what lies below and closes itself when a timeline with "tlOut" in its name
@@ -26,7 +27,8 @@ private:
 };
 
 // Base of every dialog. Its child tagged 1 holds the panel, the one tagged 2 is the dark ground; both are
-// fitted to the screen's shape when the dialog first enters.
+// fitted to the screen's shape when the dialog first enters. How it comes and goes is not the layout's
+// affair.
 class LayoutDialog : public DialogLayer {
 public:
     static constexpr int panelTag = 1;
@@ -38,11 +40,27 @@ public:
         const Node* node, Vec2 pointOnStage) const; // true outside the node's box on the screen
 
     void onEnter() override;
+    void onExit() override;
+    void visit(Renderer&, const Transform& parentTransform, float opacity) override;
+
+    // --- Among others: the stack of views tells when one takes the other's place.
+    void move(DialogWay way);
+    bool hasJustEntered() const { return m_motion.hasJustBegun(); }
+    void leaveBy(DialogWay way) { m_wayOut = way; }
+    bool hides(const LayoutDialog& below) const; // its panel covers most of the other's
+    bool isHidden() const { return m_isHidden; }
+    void setHidden(bool hidden); // pushed aside, or back again
 
 protected:
     Control::Handler findHandler(std::string_view name) override;
     virtual void onBack() { removeMyFromParent(true); } // the layout's button "onBack"
+    virtual DialogWay wayIn() const;
+    virtual void onOpened() { } // it stands where it belongs
 
 private:
+    DialogMotion m_motion;
+    DialogWay m_wayOut = DialogWay::None; // the usual one
+    bool m_isHidden = false;
+    bool m_isNew = true; // on this scene
     bool m_adjust = true;
 };

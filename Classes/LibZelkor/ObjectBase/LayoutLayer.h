@@ -35,6 +35,7 @@ public:
     virtual void comeBack() { } // the views above the home screen have closed
     virtual void updateUI() { }
     virtual void show();
+    virtual Node* travellingDice() { return nullptr; } // goes along when the next screen has one, too
 
     // --- Clicks
     // Whether a button handler may go on; blocks further clicks as `status` says.

@@ -15,6 +15,11 @@ protected:
     void layoutLoaded() override
     {
         LayoutDialog::layoutLoaded();
-        setIsClick(!timelines() || timelines()->running().empty());
+        setIsClick(false);
+    }
+    void onOpened() override
+    {
+        if (!timelines() || timelines()->running().empty()) // it may have an entrance of its own
+            setIsClick(true);
     }
 };

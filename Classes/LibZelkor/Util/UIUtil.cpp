@@ -106,7 +106,7 @@ void UIUtil::addScrollBar(ScrollView* list)
     list->parent()->addChild(bar);
 }
 
-void UIUtil::showRows(std::span<Node* const> rows, std::size_t count, Node* ground, Node* footer)
+void UIUtil::showRows(std::span<Node* const> rows, std::size_t count, Node* ground, Node* footer, Node* panel)
 {
     float unused = 0;
     for (std::size_t row = 0; row < rows.size(); ++row) {
@@ -115,7 +115,8 @@ void UIUtil::showRows(std::span<Node* const> rows, std::size_t count, Node* grou
     }
     ground->setSize({ground->size().width, ground->size().height - unused});
     footer->setPosition(footer->position() + Vec2{0, unused});
-    Node* panel = ground->parent();
+    if (!panel)
+        panel = ground->parent();
     panel->setPosition(panel->position() - Vec2{0, unused / 2});
 }
 

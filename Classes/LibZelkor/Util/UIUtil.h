@@ -52,8 +52,9 @@ bool toScreenShot2(const std::string& fileName); // of the screen
 void addScrollBar(ScrollView* list);
 
 // Hides the rows that a panel does not need, and takes their room out of it: the ground, hung by its upper
-// edge, gets shorter, the footer moves up, and the whole stays in the middle.
-void showRows(std::span<Node* const> rows, std::size_t count, Node* ground, Node* footer);
+// edge, gets shorter, the footer moves up, and the whole (the ground's parent) stays in the middle.
+void showRows(
+    std::span<Node* const> rows, std::size_t count, Node* ground, Node* footer, Node* panel = nullptr);
 
 // Centres a row of nodes, or an icon and its label, in the parent. Hidden ones take no room.
 void calculateTheLocation(const std::vector<Node*>& row);

@@ -46,7 +46,9 @@ void SceneManager::replaceScene(RefPtr<LayoutLayer> layer, const std::string& na
     if (!m_sceneClassName.empty())
         statistics->endLogPageView(m_sceneClassName);
     m_sceneClassName = name;
-    Stage::get().replace(SceneFactory::getScene(layer));
+    const auto scene = SceneFactory::getScene(layer);
+    scene->follow(Stage::get().scene());
+    Stage::get().replace(scene);
     cleanShowAddViewList();
     if (!name.empty())
         statistics->beginLogPageView(name);
@@ -65,6 +67,7 @@ void SceneManager::popScene()
         return;
     if (top->getIsPopScene()) {
         Stage::get().pop();
+        arrange();
         return;
     }
     Stage::get().popToRoot();

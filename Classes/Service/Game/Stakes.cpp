@@ -13,6 +13,12 @@ int stakes::next(int level, int change) { return (level - 1 + change + last) % l
 
 int stakes::entryCoins(int level) { return coins.at(std::size_t(level - 1)); }
 
+engine::Color3 stakes::priceColor(int coins)
+{
+    constexpr engine::Color3 white{255, 255, 255}, coral{255, 118, 120};
+    return UserDao::getInstance()->getUserGold() < coins ? coral : white;
+}
+
 std::string stakes::picture(int level)
 {
     constexpr int pictureOfTheLast = 4;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Data/GameTypes.h"
+#include "base/Geometry.h"
 
 #include <string>
 
@@ -9,6 +10,7 @@ namespace stakes {
 
 int next(int level, int change); // behind the last comes the first
 int entryCoins(int level);
+engine::Color3 priceColor(int coins); // red when the player has not got them
 std::string picture(int level);
 void countSpentCoins(EM_GAME_TYPE type, int playerCount, int level);
 

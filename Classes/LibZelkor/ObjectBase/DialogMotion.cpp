@@ -1,0 +1,86 @@
+#include "LibZelkor/ObjectBase/DialogMotion.h"
+
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
+
+#include <numbers>
+
+namespace {
+
+// Where a way begins or ends; its other end is the dialog's place.
+struct Away {
+    Vec2 offset;
+    float degrees = 0;
+    float scale = 1;
+    float opacity = 1;
+};
+
+struct Way {
+    Away away;
+    float seconds;
+    bool isIn;
+    float (*ease)(float fraction); // of the way from or to that end
+};
+
+float beyondAndBack(float t) { return 1 + 1.5f * (t - 1) * (t - 1) * (t - 1) + 0.5f * (t - 1) * (t - 1); }
+float slowing(float t) { return std::sin(t * std::numbers::pi_v<float> / 2); }
+float hurrying(float t) { return t * t; }
+
+const Way& find(DialogWay way)
+{
+    constexpr float in = DialogMotion::secondsIn, out = DialogMotion::secondsOut;
+    static const std::array<Way, 9> ways{{
+        {{}, 0, true, slowing},
+        {{{0, -1000}, 18}, in, true, beyondAndBack},
+        {{{}, 0, 0.7f, 0}, in, true, beyondAndBack},
+        {{{760, 0}, 3}, in, true, slowing},
+        {{{-760, 0}, -3}, in, true, slowing},
+        {{{0, -1000}, -14}, out, false, hurrying},
+        {{{}, 0, 0.8f, 0}, out, false, hurrying},
+        {{{-760, 0}, -3}, in, false, slowing},
+        {{{760, 0}, 3}, in, false, slowing},
+    }};
+    return ways[std::size_t(way)];
+}
+
+} // namespace
+
+Transform swung(Vec2 offset, float degrees, float scale)
+{
+    const Size screen = Stage::get().designSize();
+    const Vec2 middle{screen.width / 2, screen.height / 2};
+    const float angle = -degrees * std::numbers::pi_v<float> / 180;
+    const float c = std::cos(angle) * scale, s = std::sin(angle) * scale;
+    return {c, s, -s, c, middle.x + offset.x - c * middle.x + s * middle.y,
+        middle.y + offset.y - s * middle.x - c * middle.y};
+}
+
+void DialogMotion::start(DialogWay way)
+{
+    m_way = way;
+    m_time = 0;
+}
+
+void DialogMotion::advance(float seconds)
+{
+    m_time += seconds;
+    if (find(m_way).isIn && !isMoving())
+        m_way = DialogWay::None;
+}
+
+bool DialogMotion::isMoving() const { return m_time < find(m_way).seconds; }
+
+void DialogMotion::draw(
+    const std::vector<RefPtr<Node>>& picture, Renderer& renderer, const Transform& place, float opacity) const
+{
+    const Way& way = find(m_way);
+    const float passed = way.seconds > 0 ? way.ease(std::min(1.0f, m_time / way.seconds)) : 1;
+    const float share = way.isIn ? 1 - passed : passed;
+    const Transform moved =
+        place * swung(way.away.offset * share, way.away.degrees * share, 1 + (way.away.scale - 1) * share);
+    const float fade = 1 + (way.away.opacity - 1) * std::clamp(share, 0.0f, 1.0f);
+    for (const auto& part : picture)
+        if (part->tag() == LayoutDialog::backdropTag)
+            part->visit(renderer, place, opacity);
+        else if (isMoving() || way.isIn)
+            part->visit(renderer, moved, opacity * fade);
+}

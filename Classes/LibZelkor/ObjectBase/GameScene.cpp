@@ -1,0 +1,176 @@
+#include "LibZelkor/ObjectBase/GameScene.h"
+
+#include "LibZelkor/ObjectBase/DialogMotion.h"
+#include "LibZelkor/ObjectBase/LayoutLayer.h"
+#include "LibZelkor/Util/UIUtil.h"
+
+namespace {
+constexpr float nightfall = 0.15f, daybreak = 0.35f, arrived = 0.55f;
+
+Transform between(const Transform& from, const Transform& to, float share)
+{
+    const auto mix = [share](float a, float b) { return a + (b - a) * share; };
+    return {mix(from.a, to.a), mix(from.b, to.b), mix(from.c, to.c), mix(from.d, to.d), mix(from.tx, to.tx),
+        mix(from.ty, to.ty)};
+}
+
+// Maps the dice's own picture, whatever its size, by its middle.
+Transform middleOf(const Node& dice)
+{
+    const Transform place = dice.stageTransform();
+    const Vec2 middle = place.apply({dice.size().width / 2, dice.size().height / 2});
+    return {place.a, place.b, place.c, place.d, middle.x, middle.y};
+}
+
+LayoutLayer* screenOf(const Scene& scene) { return scene.firstChild<LayoutLayer>(); }
+} // namespace
+
+RefPtr<GameScene> GameScene::create(RefPtr<Node> screen)
+{
+    auto scene = createObject<GameScene>();
+    scene->addChild(std::move(screen));
+    return scene;
+}
+
+void GameScene::follow(const Scene* last)
+{
+    if (!last || !last->isOnStage())
+        return;
+    m_night = Sprite::create("ui/Main/GameBG_1.jpg");
+    if (!m_night)
+        return;
+    m_night->setPosition(size().width / 2, size().height / 2);
+    UIUtil::nodeScaleAdjust(m_night, false);
+    // The screens themselves go as ever: only what they show is kept for a moment.
+    for (const auto& layer : last->children())
+        if (layer->isVisible())
+            for (const auto& part : layer->children())
+                m_last.push_back({part, layer->transform()});
+    if (Node* dice = screenOf(*last) ? screenOf(*last)->travellingDice() : nullptr; dice && dice->isShown())
+        m_dice = {RefPtr<Node>(dice), middleOf(*dice)};
+}
+
+void GameScene::onEnter()
+{
+    Scene::onEnter();
+    if (!m_night)
+        return;
+    // The one that is on its way is not yet there.
+    const RefPtr<Node> target = m_dice.node && screenOf(*this) ? screenOf(*this)->travellingDice() : nullptr;
+    if (target)
+        target->setOpacity(0);
+    every("change", 0, [this, target](float seconds) {
+        m_time += seconds;
+        changed();
+        if (m_time >= nightfall)
+            m_last.clear();
+        if (m_time < arrived)
+            return;
+        if (target)
+            target->setOpacity(255);
+        m_night.reset();
+        m_dice = {};
+        cancel("change");
+    });
+}
+
+// --- Dialogs that have gone
+
+void GameScene::letGo(const Node& dialog, DialogWay way)
+{
+    DialogMotion motion;
+    motion.start(way);
+    m_leaving.push_back({dialog.children(), dialog.stageTransform(), motion});
+    every("leaving", 0, [this](float seconds) {
+        for (Leaving& gone : m_leaving)
+            gone.motion.advance(seconds);
+        std::erase_if(m_leaving, [](const Leaving& gone) { return !gone.motion.isMoving(); });
+        changed();
+        if (m_leaving.empty())
+            cancel("leaving");
+    });
+}
+
+bool GameScene::giveWay()
+{
+    if (m_leaving.empty())
+        return false;
+    DialogMotion& motion = m_leaving.back().motion;
+    if (!motion.hasJustBegun() || motion.way() != DialogWay::Drop)
+        return false;
+    motion.start(DialogWay::ToLeft);
+    return true;
+}
+
+void GameScene::visit(Renderer& renderer, const Transform& parentTransform, float opacity)
+{
+    drawScreens(renderer, parentTransform, opacity);
+    for (const auto& [picture, place, motion] : m_leaving) {
+        const bool isBack = !picture.empty() && picture.front()->isOnStage(); // the dialog has opened again
+        if (!isBack)
+            motion.draw(picture, renderer, parentTransform * place, opacity);
+    }
+}
+
+// --- The change of screens
+
+void GameScene::drawScreens(Renderer& renderer, const Transform& parentTransform, float opacity)
+{
+    if (!m_night)
+        return Scene::visit(renderer, parentTransform, opacity);
+    const bool isNightFalling = m_time < nightfall;
+    for (const auto& [part, place] : m_last)
+        part->visit(renderer, parentTransform * place, opacity);
+    if (isNightFalling)
+        m_night->visit(renderer, parentTransform, opacity * m_time / nightfall);
+    else
+        drawArrival(renderer, parentTransform, opacity);
+    drawDice(renderer, parentTransform);
+}
+
+// The new screen's ground comes out of the night, all that lies on it drops in.
+void GameScene::drawArrival(Renderer& renderer, const Transform& place, float opacity) const
+{
+    const float day = std::min(1.0f, (m_time - nightfall) / (daybreak - nightfall));
+    const float rest = std::clamp((arrived - m_time) / (arrived - nightfall), 0.0f, 1.0f);
+    constexpr float height = 900, degrees = -6, overshoot = 0.6f;
+    const float away = rest * rest * ((1 + overshoot) * rest - overshoot);
+    if (day < 1)
+        m_night->visit(renderer, place, opacity);
+    const Transform moved = place * swung({0, height * away}, degrees * away, 1);
+    const LayoutLayer* screen = screenOf(*this);
+    for (const auto& layer : children()) {
+        if (layer.get() != screen) {
+            layer->visit(renderer, place, opacity);
+            continue;
+        }
+        bool isGround = true;
+        for (const auto& part : layer->children())
+            if (std::exchange(isGround, false))
+                part->visit(renderer, place * layer->transform(), opacity * day);
+            else
+                part->visit(renderer, moved * layer->transform(), opacity);
+    }
+}
+
+// It keeps its place while the night falls, then it falls, too: to where the new screen has it.
+void GameScene::drawDice(Renderer& renderer, const Transform& place) const
+{
+    if (!m_dice.node)
+        return;
+    LayoutLayer* screen = screenOf(*this);
+    const Node* target = screen ? screen->travellingDice() : nullptr;
+    const float way = std::clamp((m_time - nightfall) / (arrived - nightfall), 0.0f, 1.0f);
+    Transform now = m_dice.place;
+    if (target) {
+        const Transform there = middleOf(*target);
+        const float scale = std::hypot(there.a, there.b) * target->size().width / m_dice.node->size().width;
+        now = between(m_dice.place, {scale, 0, 0, scale, there.tx, there.ty}, way * way);
+    }
+    const Size size = m_dice.node->size();
+    // The node's own place is undone: it is drawn by its middle.
+    const Transform middle{1, 0, 0, 1, -size.width / 2, -size.height / 2};
+    // Dialogs may have hidden it: it comes forth as the night falls.
+    const float seen = std::min(1.0f, m_time / nightfall) * (target ? 1 : 1 - way);
+    m_dice.node->visit(renderer, place * now * middle * m_dice.node->transform().inverse(), seen);
+}

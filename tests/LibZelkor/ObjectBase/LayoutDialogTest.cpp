@@ -1,0 +1,102 @@
+// Dialogs that come and go: only their picture takes its time.
+#include "GameTest.h"
+
+#include "GameUI/LoadLayer/LoadDialog.h"
+#include "GameUI/Main/ExitConfirmDialog.h"
+#include "GameUI/Main/MainLayer.h"
+#include "GameUI/SelectLayer/ChooseModeDialog.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
+#include "draw/ColorLayer.h"
+
+namespace {
+
+class LayoutDialogTest : public GameTest {
+protected:
+    static constexpr float outTime = 0.3f;
+
+    static ColorLayer& ground(const LayoutDialog& dialog)
+    {
+        return *dialog.child<ColorLayer>(LayoutDialog::backdropTag);
+    }
+    static bool isThere(const LayoutDialog& dialog) { return !dialog.isHidden(); }
+
+    SceneManager& stack = *SceneManager::getInstance();
+};
+
+} // namespace
+
+TEST_F(LayoutDialogTest, WhatIsOnItsWayOutIsGone)
+{
+    int below = 0;
+    auto* button = add(Button::create({720, 1280}), -1);
+    button->setPosition(360, 640);
+    button->on(ControlEvent::TouchUpInside, [&](Ref*, ControlEvent) { ++below; });
+    const int before = scene().childCount();
+    SceneManager::open<LoadDialog>();
+    step(0.5f);
+    tap("backControl");
+    EXPECT_FALSE(SceneManager::isNodeAlreadyAdded<LoadDialog>());
+    EXPECT_FALSE(stack.isHaveViewData());
+    EXPECT_FALSE(Stage::get().findShown("backControl"));
+    tap(Vec2{60, 60});
+    EXPECT_EQ(below, 1);
+    step(outTime);
+    EXPECT_EQ(scene().childCount(), before) << "its picture stays for ever";
+}
+
+TEST_F(LayoutDialogTest, APanelThatCoversAnotherTakesItsPlaceUntilItGoes)
+{
+    auto* rules = SceneManager::open<ChooseModeDialog>(nullptr);
+    auto* question = SceneManager::open<ExitConfirmDialog>(0);
+    EXPECT_TRUE(isThere(*rules)) << "a small one lies on it";
+    stack.removeCurrentView(question, false);
+
+    for (const bool byTheStack : {true, false}) {
+        auto* saves = SceneManager::open<LoadDialog>();
+        EXPECT_FALSE(isThere(*rules));
+        step(outTime);
+        if (byTheStack)
+            stack.removeCurrentView(saves, false);
+        else
+            saves->removeFromParent();
+        EXPECT_TRUE(isThere(*rules)) << byTheStack;
+        step(outTime);
+    }
+}
+
+TEST_F(LayoutDialogTest, TheNightFallsOnceAndKeepsItsColour)
+{
+    auto* rules = SceneManager::open<ChooseModeDialog>(nullptr);
+    const Color4 night = ground(*ChooseModeDialog::createInstance(nullptr)).fill();
+    EXPECT_EQ(ground(*rules).fill().a, 0) << "it begins clear";
+    step(outTime);
+    EXPECT_EQ(ground(*rules).fill(), night);
+
+    RefPtr<LayoutDialog> question(SceneManager::open<ExitConfirmDialog>(0));
+    EXPECT_EQ(ground(*question).fill(), night) << "the next one begins as dark as the last";
+    EXPECT_FALSE(ground(*rules).isVisible());
+    stack.removeCurrentView(question, false);
+    EXPECT_TRUE(ground(*rules).isVisible());
+    EXPECT_EQ(ground(*rules).fill(), night);
+
+    RefPtr<LayoutDialog> kept(rules);
+    stack.removeCurrentView(rules, false);
+    step(outTime);
+    EXPECT_EQ(ground(*kept).fill(), night) << "it may open again";
+}
+
+TEST_F(LayoutDialogTest, ANewScreenIsThereWhileTheLastOneFades)
+{
+    screens::home();
+    step(1);
+    const WeakPtr<Node> home(screens::home.shown());
+    screens::home();
+    step(0.02f);
+    EXPECT_FALSE(home) << "only its picture is kept";
+    ASSERT_TRUE(screens::home.shown());
+    EXPECT_TRUE(screens::home.shown()->isShown());
+    EXPECT_TRUE(Stage::get().findShown("playVsAIControl"));
+    step(1);
+    EXPECT_EQ(screens::home.shown()->travellingDice()->opacity(), 255);
+}
