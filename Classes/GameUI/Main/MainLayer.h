@@ -41,6 +41,7 @@ private:
     // --- Entering (MainLayerEntry.cpp)
     void onEnter() override;
     void onTimelineEnded(const std::string& name) override;
+    void greet();
     void scheduleEntrySteps();
     void firstInitData();
     void firstEntry();

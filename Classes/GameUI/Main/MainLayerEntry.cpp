@@ -21,6 +21,7 @@ void MainLayer::onEnter()
     initUserData();
     observeNews();
     showMenu(m_gameType);
+    greet();
     auto* ui = UiService::getInstance();
     auto* player = PlayerService::getInstance();
     ui->showMassageWithQueue();
@@ -51,6 +52,22 @@ void MainLayer::onEnter()
     initActivityUI();
     m_festival->initWithData([this] { fold(); });
     SceneManager::getInstance()->returnToMainLayer();
+}
+
+// One card after the other nods as the pawns march by: the picture moves for a second, then it rests.
+void MainLayer::greet()
+{
+    constexpr float march = 5, first = 0.5f, next = 0.25f, up = 0.12f, down = 0.2f;
+    constexpr int nodding = 1;
+    for (std::size_t i = 0; i < m_modeButtons.size(); ++i) {
+        m_modeButtons[i]->stopAction(nodding); // the screen may come back
+        const float before = first + next * float(i);
+        m_modeButtons[i]->run(
+            action::forever(
+                action::sequence(action::wait(before), action::scaleTo(up, 1.035f).eased("sineOut"),
+                    action::scaleTo(down, 1).eased("sineInOut"), action::wait(march - before - up - down))),
+            nodding);
+    }
 }
 
 // One thing after the other, so that nothing falls upon the player at once. Who leaves early misses the rest.

@@ -138,11 +138,36 @@ void SceneInterface::cleanShowAddViewList()
     m_night = makeRef<Night>();
 }
 
-// However many dialogs lie on each other, the ground is dark once, and what a panel covers makes room for it.
+// However many dialogs lie on each other, the topmost first. Where one has only taken another's place, the
+// night beneath stays.
+static void darkenOnce(const std::vector<LayoutDialog*>& dialogs, Night& nightfall)
+{
+    ColorLayer* night = nullptr;
+    const LayoutDialog* owner = nullptr;
+    for (const LayoutDialog* dialog : dialogs) {
+        auto* ground = dialog->child<ColorLayer>(LayoutDialog::backdropTag);
+        if (!ground)
+            continue;
+        const bool isSame =
+            night && owner->hides(*dialog) && nightfall.colorOf(*night) == nightfall.colorOf(*ground);
+        ColorLayer* unused = ground;
+        if (!night || isSame) {
+            unused = std::exchange(night, ground);
+            owner = dialog;
+        }
+        if (unused)
+            unused->setVisible(false);
+    }
+    if (night)
+        nightfall.fall(night);
+    else
+        nightfall.lift();
+}
+
+// What a panel covers makes room for it, and comes back when it goes.
 bool SceneInterface::arrange()
 {
     bool isBack = false;
-    ColorLayer* ground = nullptr;
     std::vector<LayoutDialog*> above;
     for (auto view = m_viewList.rbegin(); view != m_viewList.rend(); ++view) {
         auto* dialog = dynamic_cast<LayoutDialog*>(view->get());
@@ -150,27 +175,13 @@ bool SceneInterface::arrange()
             continue;
         const auto hiding = std::ranges::find_if(above, [&](auto* other) { return other->hides(*dialog); });
         const bool isHidden = hiding != above.end();
-        if (auto* backdrop = dialog->child<ColorLayer>(LayoutDialog::backdropTag)) {
-            // Where a panel has only taken another's place, the night beneath stays as it was.
-            const bool isSameNight =
-                ground && isHidden && m_night->colorOf(*ground) == m_night->colorOf(*backdrop);
-            if (ColorLayer* other = isSameNight ? std::exchange(ground, backdrop)
-                    : ground                    ? backdrop
-                                                : nullptr)
-                other->setVisible(false);
-            if (!ground)
-                ground = backdrop;
-        }
         if (isHidden && !dialog->isHidden() && (*hiding)->hasJustEntered())
             (*hiding)->move(DialogWay::FromRight);
         isBack = isBack || (dialog->isHidden() && !isHidden);
         dialog->setHidden(isHidden);
         above.push_back(dialog);
     }
-    if (ground)
-        m_night->fall(ground);
-    else
-        m_night->lift();
+    darkenOnce(above, *m_night);
     return isBack;
 }
 

@@ -95,7 +95,7 @@ TEST_F(RoomEntryTest, AfterAMatchNewRivalsAreSearched)
     game.startPlayGame(std::move(start));
     post("online_game_start");
     post("game_over", 1);
-    wait(1);
+    wait(2); // the winner is celebrated
     EXPECT_TRUE(Stage::get().findShown("addBuddy2Control"));
     press("continueControl");
     EXPECT_TRUE(game.getIsGaming());
