@@ -141,15 +141,10 @@ def coins(art):
 
 
 def attention(art):
-    """Looks at me, now and then: twinkles and a rim round a button of 88 x 96."""
+    """Looks at me, now and then: twinkles round a button of about 100."""
     call = Skeleton(art, "effect/huodong")
-    call.picture("ring", 130, 130, '<rect x="-47" y="-51" width="94" height="102" rx="31" fill="none" stroke="#FFE08A" stroke-width="5"/>')
     call.picture("twinkle", 36, 36, TWINKLE.format("#FFF4C2"))
-    call.bone("ring")
-    call.slot("ring", ["ring"])
-    show, end = {"ring": "ring"}, 192
-    bones, fades = {"ring": {"scale": size((0, .95, .95, "out"), (24, 1.15, 1.15), (end, 1.15, 1.15))}}, {"ring": [(0, 0), (6, 70),
-        (24, 0), (end, 0)]}
+    show, bones, fades, end = {}, {}, {}, 192
     for i, (x, y) in enumerate(around(5, 50, 20)):
         name, start = f"twinkle{i}", i * 9
         call.bone(name, x, y)

@@ -7,11 +7,13 @@
 namespace {
 constexpr float nightfall = 0.15f, daybreak = 0.35f, arrived = 0.55f;
 
-Transform between(const Transform& from, const Transform& to, float share)
+// From one place to another, turning upright on the way.
+Transform between(const Transform& from, Vec2 to, float scale, float share)
 {
     const auto mix = [share](float a, float b) { return a + (b - a) * share; };
-    return {mix(from.a, to.a), mix(from.b, to.b), mix(from.c, to.c), mix(from.d, to.d), mix(from.tx, to.tx),
-        mix(from.ty, to.ty)};
+    const float angle = mix(std::atan2(from.b, from.a), 0), size = mix(std::hypot(from.a, from.b), scale);
+    const float c = std::cos(angle) * size, s = std::sin(angle) * size;
+    return {c, s, -s, c, mix(from.tx, to.x), mix(from.ty, to.y)};
 }
 
 // Maps the dice's own picture, whatever its size, by its middle.
@@ -165,7 +167,7 @@ void GameScene::drawDice(Renderer& renderer, const Transform& place) const
     if (target) {
         const Transform there = middleOf(*target);
         const float scale = std::hypot(there.a, there.b) * target->size().width / m_dice.node->size().width;
-        now = between(m_dice.place, {scale, 0, 0, scale, there.tx, there.ty}, way * way);
+        now = between(m_dice.place, {there.tx, there.ty}, scale, way * way);
     }
     const Size size = m_dice.node->size();
     // The node's own place is undone: it is drawn by its middle.
