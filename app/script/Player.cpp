@@ -16,9 +16,9 @@ static void touch(const Node& node)
 void playTurn()
 {
     const GameService& game = *GameService::getInstance();
-    const auto& pawns = game.movablePawns();
-    if (!pawns.empty() && !game.isComputer(pawns.front()->getPlayerNum()))
-        return touch(*pawns.front());
+    const rules::Verdict& choice = game.choice();
+    if (!choice.pawns.empty() && !game.isComputer(choice.player))
+        return touch(*game.getPlayerData(choice.player)->getPlayerCell(choice.pawns.front()));
     if (!game.awaitsThrow() || game.isComputer(game.getCurPlayerIndex()))
         return;
     for (const char* name :

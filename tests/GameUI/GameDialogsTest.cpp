@@ -1,4 +1,4 @@
-#include "Service/Game/TableTest.h"
+#include "GameUI/BaseLayer/ShownTableTest.h"
 
 #include "GameUI/LoadLayer/LoadDialog.h"
 #include "GameUI/Main/ExitConfirmDialog.h"
@@ -8,7 +8,7 @@
 #include "Service/Game/UserDao.h"
 
 // The dialogs round a game: leaving it, saving it, going on, and its result.
-class GameDialogs : public TableTest {
+class GameDialogs : public ShownTableTest {
 protected:
     void press(std::string_view button)
     {

@@ -1,9 +1,9 @@
 #include "script/Player.h"
 
-#include "../Service/Game/TableTest.h"
+#include "../GameUI/BaseLayer/ShownTableTest.h"
 
 // With fingers only: every button and pawn that the game waits for can be touched.
-class PlayerTest : public TableTest, public testing::WithParamInterface<Kind> { };
+class PlayerTest : public ShownTableTest, public testing::WithParamInterface<Kind> { };
 
 INSTANTIATE_TEST_SUITE_P(Tables, PlayerTest,
     testing::Values(Kind{Ludo, AgainstComputer, 4}, Kind{Ludo, PassAndPlay, 3, Quick},

@@ -7,7 +7,6 @@
 #include <vector>
 
 class ChessmanSprite;
-class EffectSprite;
 class PlayerData;
 
 // What helps a player at the table: marks for pawns that can be captured, touch areas, muted chats.
@@ -18,6 +17,7 @@ public:
     void initGameData(); // once the players are known
     void clear();
 
+    // --- On the board; only screens know these (GameUI/BaseLayer/GameHelperTips.cpp).
     // Marks the rivals that a throw of the user's can capture, and the way to them.
     void addRunTips(const std::vector<ChessmanSprite*>& pawns, int point);
     void removeRunTips();
@@ -34,9 +34,6 @@ public:
 private:
     GameHelper();
     ~GameHelper() override;
-    void addArrows(const std::vector<int>& squares);
 
     std::map<int, bool> m_chatShown;
-    std::vector<RefPtr<ChessmanSprite>> m_tippedChessmen;
-    std::vector<RefPtr<EffectSprite>> m_arrows;
 };

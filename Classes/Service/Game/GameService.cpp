@@ -1,9 +1,6 @@
 #include "Service/Game/GameService.h"
 
 #include "Data/CellArrayNet.h"
-#include "GameUI/BaseLayer/GameLayer.h"
-#include "GameUI/FlyLayer/FlyGameCell.h"
-#include "GameUI/SnakeLayer/SnakeGameCell.h"
 #include "Service/Game/UserDao.h"
 #include "stage/Notifications.h"
 
@@ -18,8 +15,9 @@ GameService::~GameService() = default;
 
 GameService* GameService::getInstance()
 {
-    static RefPtr<GameService> service(new GameService);
-    return service;
+    static auto* service =
+        new RefPtr<GameService>(new GameService); // never destroyed, nor a table that still stands
+    return service->get();
 }
 
 PlayerData* GameService::getPlayerData(int playerNum) const
@@ -40,35 +38,17 @@ PlayerData* GameService::getMyPlayerData() const
     return found == m_players.end() ? nullptr : found->second.get();
 }
 
-GridCell* GameService::getGridByTag(int number) const
+// What the seats' records tell of the position.
+void GameService::showPosition()
 {
-    if (m_flyGameCell)
-        return m_flyGameCell->getGridCellByTag(number);
-    return m_snakeGameCell ? m_snakeGameCell->getGridCellByTag(number) : nullptr;
-}
-
-GridCell* GameService::getPlayerGridCell(int playerNum, int index) const
-{
-    const PlayerData* player = getPlayerData(playerNum);
-    const int square = player ? m_board.squareAt(player->getDirection(), index + 1) : 0;
-    return square ? getGridByTag(square) : nullptr;
-}
-
-rules::Position GameService::position() const
-{
-    rules::Position position{.board = m_board, .isQuick = isQuick()};
-    for (const auto& [number, data] : m_players) {
+    for (const auto& [number, record] : m_players) {
         if (!getPlayerData(number))
             continue;
-        rules::Player& player = position.player(number);
-        player.seat = data->getDirection();
-        player.team = isTeamPlay() ? data->getTeamIdx() : 0;
-        player.isActive = data->getIsActivity();
-        player.hasFinished = data->getIsOver();
-        player.hasCaptured = data->getIsBeatPlayer();
-        player.sixesInARow = data->getSixPointNum();
-        for (int pawn = 0; pawn < data->getPlayerCellNum(); ++pawn)
-            player.pawns.push_back(data->getPlayerCell(pawn)->getCurIndex());
+        const rules::Player& player = m_position.player(number);
+        record->setIsActivity(player.isActive);
+        record->setIsOver(player.hasFinished);
+        record->setIsBeatPlayer(player.hasCaptured);
+        record->setSixPointNum(player.sixesInARow);
+        record->setOverNum(int(std::ranges::count(player.pawns, m_position.board.home())));
     }
-    return position;
 }

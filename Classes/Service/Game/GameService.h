@@ -5,10 +5,8 @@
 #include "Data/SaveComputer.h"
 #include "Data/SaveData.h"
 #include "Service/Game/GameProperty.h"
-#include "Service/Game/Rules/Moves.h"
-#include "Service/Game/Rules/Turns.h"
+#include "Service/Game/Table.h"
 #include "base/Value.h"
-#include "stage/Action.h"
 
 #include <array>
 #include <functional>
@@ -21,12 +19,14 @@ class ChessmanSprite;
 class FlyGameCell;
 class GameLayer;
 class GridCell;
-class SnakeGameCell;
+class NetIntValue;
+class PlayerChessData;
 class ThrowValue;
 enum class PageType;
 
-// The one running game: players, board, whose turn it is. It asks the rules (Service/Game/Rules) what may
-// happen and moves the pawns that they name. One source file for each topic below.
+// The one running game: players, position, whose turn it is. The rules (Service/Game/Rules) say what may
+// happen and change the position; the seats' records follow at once, the table (Table.h) in its own time. One
+// source file for each topic below.
 class GameService : public GameProperty {
 public:
     using Players = std::map<int, RefPtr<PlayerData>>; // by player number
@@ -65,7 +65,7 @@ public:
     const Players& getPlayerDataList() const { return m_players; }
     PlayerData* getPlayerData(int playerNum) const; // none for an empty seat
     PlayerData* getMyPlayerData() const;
-    int getMaxPlayerCount() const { return m_board.seats(); } // seats of the board: 4, 5 or 6
+    int getMaxPlayerCount() const { return m_position.board.seats(); } // seats of the board: 4, 5 or 6
     int getPlayerCount() const { return m_playerCount; }
     int getRealNum() const { return m_playerCount; } // players the game started with
     RoomInfo* getRoomInfo() const { return m_roomInfo; } // the stake of an online match
@@ -82,19 +82,20 @@ public:
     bool awaitsThrow() const { return isRunning() && m_turn == Turn::Throw; } // of the current player
     int throwPoint(int point); // 0 lets the dice decide
     void setCurPoint(int point); // what the server has reported
-    void setDiceColor(); // of a shared dice: the colour of whose turn it is
-    void selectChessman(ChessmanSprite* pawn); // touched, or chosen by the computer
-    const std::vector<ChessmanSprite*>& movablePawns() const { return m_movablePawns; }
+    const rules::Verdict& choice() const { return m_verdict; } // pawns that may move now, if any
+    void choosePawn(rules::PawnId pawn); // touched, or chosen by the computer
     void setThrowCountAdd(int more) { m_throwCount += more; }
 
-    // --- Board (GameService.cpp)
-    GridCell* getGridByTag(int number) const;
-    // The index-th square of a player's route, from 0.
-    GridCell* getPlayerGridCell(int playerNum, int index) const;
-    FlyGameCell* getFlyGameCell() const { return m_flyGameCell; }
-    GameLayer* getGameLayer() const { return m_gameLayer; }
-    rules::Position position() const; // the game as the rules see it
+    const rules::Position& position() const { return m_position; }
     bool isComputer(int playerNum) const { return getGameMode() == AgainstComputer && playerNum != 1; }
+
+    // --- What is seen of the game. Only screens know these (GameUI/BaseLayer/GameTable.cpp).
+    GridCell* getGridByTag(int number) const;
+    GridCell* getPlayerGridCell(int playerNum, int index) const; // of a player's route, from 0
+    FlyGameCell* getFlyGameCell() const;
+    GameLayer* getGameLayer() const;
+    void selectChessman(ChessmanSprite* pawn);
+    void setDiceColor(); // of a shared dice: the colour of whose turn it is
 
     // --- Online (GameServiceOnline.cpp, GameServiceConnection.cpp)
     void resetCheckerboard(CellArrayNet* board); // every pawn where the server says
@@ -145,18 +146,13 @@ private:
     bool isLocalLudo() const { return isLudo() && getGameMode() == PassAndPlay; }
 
     void resetGame(const Start& start);
-    void createBoard();
-    void markBoard();
     void observeGame();
     void stopObserving();
 
     void onGameStart(const Value& choices);
     void giveDirections();
-    void colorBoard();
     void seatPlayers(bool isContinued);
-    void addPawns(PlayerData& player);
-    static void removePawns(PlayerData& player);
-    void putOnSquare(ChessmanSprite* pawn, rules::Step step);
+    void showPosition();
     void playAgain(int opener);
     int nextOpener() const; // of a series
 
@@ -167,34 +163,24 @@ private:
     bool judgeThrow();
     void closeThrow();
     void moveWithPoint();
-    void markMovablePawns();
     void aiMove();
 
-    void movePawn(ChessmanSprite* pawn);
-    void addWalk(std::vector<Action>& way);
-    void addFlight(std::vector<Action>& way);
-    void addRide(std::vector<Action>& way);
-    void addFootprint();
-    void beatBack(const std::vector<rules::PawnId>& victims);
-    void walkBack(ChessmanSprite* pawn);
-    void putOnBase(ChessmanSprite* pawn);
+    void movePawn(rules::PawnId pawn);
     void land();
-    void reachHome(ChessmanSprite* pawn);
-    void explainClosedHome(const ChessmanSprite& pawn);
+    void countMove();
     void passOn();
-    void finishMove();
+    void arrive();
     void addLocalScore(int playerNum, int points);
-    ChessmanSprite* pawnOf(rules::PawnId id) const;
-    bool keepsLocked() const; // the user must not touch the pawns that move
 
     void playerTrun(int playerNum);
     void checkWithPoint();
     void playerMove(ThrowValue* move);
     void reportMove();
     void timeOut(int playerNum);
-    void replacePawn(ChessmanSprite* pawn, rules::Step step);
+    bool takeOver(
+        PlayerData& player, const RecordList<PlayerChessData>& pawns, const RecordList<NetIntValue>& state);
     void checkConnect(bool isConnected);
-    void tryConnet(float seconds);
+    void tryConnet();
     void reConnectSuc(bool isAccepted);
     void leaveWithNotice(const char* text);
 
@@ -203,12 +189,10 @@ private:
     bool isDecided() const;
     void bookWin(PlayerData* finisher);
     void markFinished(PlayerData& player);
-    void showFistWinSign(PlayerData& player, int place);
     void placeOthers();
     Players placesOfAll() const;
     void countGameOnce();
     void recordResultOnce();
-    void openResult(std::function<void()> openDialog);
     void showWinAndLoseView(bool goesOn);
     void showWinAndLoseView(PlayerData* finisher);
     PlayerData* otherPlayer(const PlayerData* winner) const;
@@ -226,10 +210,8 @@ private:
     void restoreSeats(const RecordList<SavePlayerData>& seats);
     void restoreTurn(int playerNum, const RecordList<SavePlayerData>& seats);
 
-    RefPtr<GameLayer> m_gameLayer;
-    FlyGameCell* m_flyGameCell = nullptr; // the screen owns the boards
-    SnakeGameCell* m_snakeGameCell = nullptr;
-    rules::Board m_board = rules::Board::ludo(4);
+    std::unique_ptr<Table> m_table; // while a game is there
+    rules::Position m_position{rules::Board::ludo(4)};
     Players m_players;
     std::vector<int> m_seatOrder{0, 1, 2, 3};
     int m_playerCount = 1;
@@ -240,16 +222,12 @@ private:
 
     Turn m_turn = Turn::Throw;
     int m_curPlayerIndex = 1;
-    int m_movePlayerIndex = 1; // whose pawns move: in team play perhaps the partner's
     int m_firstPlayerIndex = 1; // who opened the game
     int m_curPoint = 0;
-    rules::Verdict m_verdict;
-    std::vector<ChessmanSprite*> m_movablePawns;
-    bool m_canSelectCell = false;
-
+    rules::Verdict m_verdict; // whose pawns move, in team play perhaps the partner's, and which of them may
+    bool m_canChoose = false;
     rules::Move m_move; // the last one, or the one on its way
-    RefPtr<ChessmanSprite> m_movingPawn;
-    std::vector<RefPtr<ChessmanSprite>> m_returning; // captured, on their way to their bases
+    bool m_isLanding = false; // it has not arrived yet
 
     RefPtr<CellArrayNet> m_netCells;
     std::vector<int> m_removedPlayers; // of an online match, in the order in which they went
@@ -259,7 +237,6 @@ private:
     float m_sinceLogin = 0;
 
     Players m_rankPlayers; // by place
-    std::set<int> m_signedSeats; // whose base shows a place
     int m_finishedCount = 0;
     int m_winCoins = 0;
     bool m_isWin = false;

@@ -1,6 +1,5 @@
 #include "Service/Game/GameService.h"
 
-#include "GameUI/BaseLayer/GameLayer.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UiService.h"
@@ -19,14 +18,17 @@ void GameService::checkConnect(bool isConnected)
     m_sinceLogin = secondsBetweenLogins; // log in as soon as there is a line
     if (std::exchange(m_isReconnecting, true))
         return;
-    m_gameLayer->showLoading(true);
-    m_gameLayer->every("reconnect", secondsBetweenTries, [this](float seconds) { tryConnet(seconds); });
+    m_table->showReconnecting(true);
+    m_table->once("reconnect", secondsBetweenTries, [this] { tryConnet(); });
 }
 
 // The socket opens again by itself. Logs in until the server has answered.
-void GameService::tryConnet(float seconds)
+void GameService::tryConnet()
 {
-    m_sinceLogin += seconds;
+    if (!m_isReconnecting)
+        return;
+    m_table->once("reconnect", secondsBetweenTries, [this] { tryConnet(); });
+    m_sinceLogin += secondsBetweenTries;
     if (m_sinceLogin < secondsBetweenLogins || !CommandHandler::getInstance()->isConnected())
         return;
     m_sinceLogin = 0;
@@ -38,11 +40,10 @@ void GameService::reConnectSuc(bool isAccepted)
     if (!m_isReconnecting)
         return;
     m_isReconnecting = false;
-    m_gameLayer->cancel("reconnect");
     if (!isAccepted)
         return leaveWithNotice("key2");
     PlayerService::getInstance()->sendConnectSuccess(getIsGaming() ? 1 : 0);
-    m_gameLayer->once("reconnected", secondsForTheBoard, [this] { m_gameLayer->showLoading(false); });
+    m_table->once("reconnected", secondsForTheBoard, [this] { m_table->showReconnecting(false); });
 }
 
 void GameService::leaveWithNotice(const char* text)

@@ -1,7 +1,5 @@
 #include "Service/Game/GameService.h"
 
-#include "GameUI/BaseLayer/ChessmanSprite.h"
-#include "GameUI/BaseLayer/GameLayer.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -43,7 +41,7 @@ void GameService::loadGame(SaveData& save)
         m_localTotalScores[index] = seat->getTotalScore();
         m_localScores[index] = seat->getIsOver() ? 0 : seat->getCurrentScore();
     }
-    m_gameLayer->setLocalScore(m_localTotalScores);
+    m_table->showScores(m_localTotalScores);
     m_firstPlayerIndex = save.getCurPlayerNum();
     restoreTurn(save.getCurPlayerNum(), save.getPlayerList());
 }
@@ -64,31 +62,33 @@ void GameService::restoreSeats(const RecordList<SavePlayerData>& seats)
         if (!player)
             continue;
         const bool isNewGame = seat->getIsOver();
-        player->setIsBeatPlayer(!isNewGame && seat->getIsBeat());
-        player->setSixPointNum(isNewGame ? 0 : seat->getSixPointNum());
-        for (int i = 0; i < player->getPlayerCellNum(); ++i) {
+        rules::Player& stored = m_position.player(seat->getId());
+        stored.hasCaptured = !isNewGame && seat->getIsBeat();
+        stored.sixesInARow = isNewGame ? 0 : seat->getSixPointNum();
+        for (int i = 0; i < int(stored.pawns.size()); ++i) {
             const int start = isQuick() && i == 0 ? 1 : 0;
             const int step = isNewGame ? start : seat->getPlayerCellIndex(i);
-            if (step > 0 && step <= m_board.wayLength())
-                putOnSquare(player->getPlayerCell(i), step);
+            if (step > 0 && step <= m_position.board.wayLength())
+                stored.pawns[std::size_t(i)] = step;
         }
-        player->setOverNum(player->getInEndNum());
-        if (player->getIsOver()) {
+        if (stored.hasFinished) {
             m_rankPlayers[seat->getRank()] = player;
             m_finishedCount = std::max(m_finishedCount, seat->getRank());
-            showFistWinSign(*player, seat->getRank());
+            m_table->showPlace(*player, seat->getRank());
         } else if (seat->getIsKick() && !player->getIsActivity()) {
             m_removeNums.insert(seat->getId());
             setCurPlayerCount(getCurPlayerCount() - 1);
-            m_gameLayer->kickPlayer(seat->getId());
+            m_table->removePlayer(seat->getId());
         }
     }
+    showPosition();
+    m_table->place(m_position);
 }
 
 void GameService::restoreTurn(int playerNum, const RecordList<SavePlayerData>& seats)
 {
     if (const PlayerData* player = getPlayerData(playerNum))
-        m_curPlayerIndex = m_movePlayerIndex = player->getPlayerNum();
+        m_curPlayerIndex = player->getPlayerNum();
     const auto waiting = std::ranges::find_if(seats, [&](const auto& seat) {
         return seat->getId() == m_curPlayerIndex && !seat->getIsOver() && seat->getDiceState()
             && seat->getExitPointNum() >= 1 && seat->getExitPointNum() <= 6;
@@ -97,7 +97,7 @@ void GameService::restoreTurn(int playerNum, const RecordList<SavePlayerData>& s
         return enableThrow();
     m_turn = Turn::Choice;
     m_curPoint = (*waiting)->getExitPointNum();
-    m_gameLayer->diceRun(getPlayerData(m_curPlayerIndex)->getDirection(), m_curPoint, true);
+    m_table->showThrow(m_curPlayerIndex, m_curPoint);
 }
 
 void GameService::computerStartGame(SaveComputer* saved)

@@ -2,10 +2,6 @@
 
 #include "Data/CellArrayNet.h"
 #include "Data/ThrowValue.h"
-#include "GameUI/BaseLayer/ChessmanSprite.h"
-#include "GameUI/BaseLayer/GameLayer.h"
-#include "GameUI/BaseLayer/GridCell.h"
-#include "GameUI/FlyLayer/FlyGameCell.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UserDao.h"
 #include "base/Log.h"
@@ -18,18 +14,19 @@ void GameService::playerTrun(int playerNum)
 {
     if (!isRunning())
         return;
-    finishMove(); // what is still on its way has arrived for the others
+    if (m_turn != Turn::Throw)
+        arrive(); // for the others it has
     m_curPlayerIndex = playerNum;
-    m_gameLayer->turnEnd();
-    m_gameLayer->startCD(playerNum);
+    m_table->endTurn();
+    m_table->startCountdown(playerNum);
     enableThrow();
     sendAllPlayerCheckerboardInfo();
     if (std::exchange(m_oldIndex, playerNum) != playerNum) {
-        m_gameLayer->phoneVibration();
+        m_table->startTurn();
         if (isMyTurn())
             ++m_roundCount;
     }
-    if (m_gameLayer->getIsAutoGame() && playerNum == 1)
+    if (m_table->isAutoPlaying() && playerNum == 1)
         ++m_throwCount;
 }
 
@@ -41,13 +38,12 @@ void GameService::checkWithPoint()
         return;
     if (!judgeThrow()) {
         closeThrow();
-        m_gameLayer->stopCD();
+        m_table->stopCountdown();
         UserDao::getInstance()->netTurnOver(false, false, false, 0, 0);
         return;
     }
     if (!isMyTurn())
-        for (ChessmanSprite* pawn : m_movablePawns)
-            pawn->playAnimationByType(Movable, true);
+        m_table->choose(m_verdict, m_curPoint);
     UserDao::getInstance()->netDiceOver();
 }
 
@@ -55,8 +51,9 @@ void GameService::playerMove(ThrowValue* move)
 {
     if (!isRunning() || !move || !m_curPoint) // nobody has thrown
         return;
-    m_gameLayer->stopCD();
-    if (ChessmanSprite* pawn = pawnOf({move->getPlayerNum(), move->getCellNum() - 1}); pawn && !m_movingPawn)
+    m_table->stopCountdown();
+    const rules::PawnId pawn{move->getPlayerNum(), move->getCellNum() - 1};
+    if (!m_isLanding && m_position.has(pawn))
         movePawn(pawn);
 }
 
@@ -64,7 +61,7 @@ void GameService::playerMove(ThrowValue* move)
 void GameService::reportMove()
 {
     m_turn = Turn::Throw;
-    m_gameLayer->stopCD();
+    m_table->stopCountdown();
     auto* user = UserDao::getInstance();
     if (const auto beaten = m_move.allBeaten(); !beaten.empty())
         user->netTurnOver(true, false, false, beaten.back().player, beaten.back().pawn + 1);
@@ -79,14 +76,14 @@ void GameService::timeOut(int playerNum)
 {
     if (!isRunning() || isLudo() || !isOnline())
         return;
-    m_gameLayer->stopCD();
+    m_table->stopCountdown();
     PlayerData* player = getPlayerData(playerNum);
     if (!player)
         return logFault("Time is up for a player who is not in the game");
     if (player->getTimeOutLeftCount() < 1)
         return;
     player->setTimeOutLeftCount(player->getTimeOutLeftCount() - 1);
-    m_gameLayer->setTimeOutPoint(playerNum, player->getTimeOutLeftCount());
+    m_table->showChances(playerNum, player->getTimeOutLeftCount());
 }
 
 void GameService::checkNetPlayerNum()
@@ -102,8 +99,9 @@ void GameService::checkNetPlayerNum()
     if (!last)
         return;
     ++m_finishedCount;
-    m_curPlayerIndex = m_movePlayerIndex = last->getPlayerNum();
-    last->setIsActivity(false);
+    m_curPlayerIndex = last->getPlayerNum();
+    m_position.player(m_curPlayerIndex).isActive = false;
+    showPosition();
     post("game_over", last->getPlayerNum());
 }
 
@@ -113,11 +111,11 @@ void GameService::sendAllPlayerCheckerboardInfo()
         return;
     if (!m_netCells)
         m_netCells = CellArrayNet::createInstance();
-    for (const auto& [number, player] : m_players)
-        for (int i = 0; i < player->getPlayerCellNum(); ++i) {
-            const ChessmanSprite* pawn = player->getPlayerCell(i);
-            m_netCells->setPlayerNetCell(number, pawn->getCellNum(), pawn->getCurIndex(), i);
-        }
+    for (const auto& [number, player] : m_players) {
+        const auto& pawns = m_position.player(number).pawns;
+        for (int pawn = 0; pawn < int(pawns.size()); ++pawn)
+            m_netCells->setPlayerNetCell(number, pawn + 1, pawns[std::size_t(pawn)], pawn);
+    }
     PlayerService::getInstance()->sendAllPlayerCheckerboardInfo(m_netCells);
 }
 
@@ -126,45 +124,35 @@ void GameService::resetCheckerboard(CellArrayNet* board)
 {
     if (!getIsGaming() || !board)
         return;
-    finishMove();
+    land();
     int finished = 0;
-    for (const auto& [number, player] : m_players) {
-        const auto* cells = board->getPlayerNetCell(number);
-        const auto* state = board->getPlayerDataNet(number);
-        if (!cells || !state)
-            continue;
-        if (!state->empty()) {
-            const bool hasCaptured = state->front()->getIntValue() != 0;
-            player->setIsBeatPlayer(hasCaptured);
-            if (m_flyGameCell && isQuick())
-                m_flyGameCell->initEntryUI(player->getDirection(), hasCaptured);
-        }
-        for (const auto& cell : *cells)
-            if (ChessmanSprite* pawn = player->getPlayerCell(cell->getCellNum() - 1);
-                pawn && cell->getGrideNum() >= 0 && cell->getGrideNum() <= m_board.wayLength())
-                replacePawn(pawn, cell->getGrideNum());
-        const int place = state->size() > 1 ? (*state)[1]->getIntValue() : 0;
-        if (place < 1 || place > int(m_players.size()))
-            continue;
-        ++finished;
-        player->setIsOver(true);
-        player->setIsActivity(false);
-        m_rankPlayers.emplace(place, player);
-        showFistWinSign(*player, place);
-    }
+    for (const auto& [number, player] : m_players)
+        if (getPlayerData(number) && board->getPlayerNetCell(number) && board->getPlayerDataNet(number))
+            finished += takeOver(*player, *board->getPlayerNetCell(number), *board->getPlayerDataNet(number));
     if (finished > 0)
         m_finishedCount = finished;
-    m_gameLayer->showLoading(false);
+    showPosition();
+    m_table->place(m_position);
+    m_table->showReconnecting(false);
 }
 
-void GameService::replacePawn(ChessmanSprite* pawn, rules::Step step)
+// True when the player has a place.
+bool GameService::takeOver(
+    PlayerData& player, const RecordList<PlayerChessData>& pawns, const RecordList<NetIntValue>& state)
 {
-    if (GridCell* square = pawn->getGridCell())
-        square->removePlayerCell(pawn);
-    pawn->stopAllActions();
-    pawn->playAnimationByType(Idle, true);
-    pawn->setScale(pawn->getOriginScale());
-    putOnSquare(pawn, step);
-    if (step == 0)
-        putOnBase(pawn);
+    rules::Player& seat = m_position.player(player.getPlayerNum());
+    if (!state.empty())
+        seat.hasCaptured = state.front()->getIntValue() != 0;
+    for (const auto& pawn : pawns)
+        if (m_position.has({player.getPlayerNum(), pawn->getCellNum() - 1}) && pawn->getGrideNum() >= 0
+            && pawn->getGrideNum() <= m_position.board.wayLength())
+            seat.pawns[std::size_t(pawn->getCellNum() - 1)] = pawn->getGrideNum();
+    const int place = state.size() > 1 ? state[1]->getIntValue() : 0;
+    if (place < 1 || place > int(m_players.size()))
+        return false;
+    seat.hasFinished = true;
+    seat.isActive = false;
+    m_rankPlayers.emplace(place, &player);
+    m_table->showPlace(player, place);
+    return true;
 }

@@ -1,26 +1,6 @@
 #include "Service/Game/GameService.h"
 
-#include "GameUI/BaseLayer/GameLayer.h"
-#include "GameUI/FlyLayer/FlyGameCell.h"
-#include "GameUI/WinAndLose/WinAndLoseDialog.h"
-#include "GameUI/WinAndLose/WinAndLoseFourDialog.h"
-#include "GameUI/WinAndLose/WinLoseLocalDialog.h"
-#include "Service/Game/SceneManager.h"
 #include "Service/Game/UserDao.h"
-
-// A moment after the last move the board steps aside for the result.
-void GameService::openResult(std::function<void()> openDialog)
-{
-    recordResultOnce();
-    m_gameLayer->once("showWinAndLoseView", isLudo() ? 0.25f : 0.05f, [this, openDialog] {
-        if (m_flyGameCell)
-            m_flyGameCell->winChangeUI();
-        if (isLocalLudo())
-            SceneManager::open<WinLoseLocalDialog>();
-        else
-            openDialog();
-    });
-}
 
 // The user's own record, with the first result of a game.
 void GameService::recordResultOnce()
@@ -40,26 +20,14 @@ void GameService::recordResultOnce()
 
 void GameService::showWinAndLoseView(bool goesOn)
 {
-    openResult([goesOn, places = placesOfAll()] {
-        if (auto* dialog = SceneManager::open<WinAndLoseFourDialog>())
-            dialog->showDialog(places, goesOn);
-    });
+    recordResultOnce();
+    m_table->showResult(placesOfAll(), goesOn);
 }
 
 void GameService::showWinAndLoseView(PlayerData* finisher)
 {
-    openResult([this, winner = RefPtr<PlayerData>(finisher)] {
-        auto* dialog = SceneManager::open<WinAndLoseDialog>();
-        if (!dialog)
-            return;
-        const bool namesPlayers = getGameMode() != AgainstComputer;
-        PlayerData* loser = namesPlayers ? otherPlayer(winner) : nullptr;
-        if (m_isWin)
-            dialog->showWin(
-                getGameType(), getGameMode(), m_winCoins, namesPlayers ? winner.get() : nullptr, loser);
-        else
-            dialog->showLose(getGameType(), namesPlayers ? winner.get() : nullptr, loser);
-    });
+    recordResultOnce();
+    m_table->showResultOfTwo(finisher, otherPlayer(finisher));
 }
 
 // Who lost against the winner; the last one to be left when others have gone before.

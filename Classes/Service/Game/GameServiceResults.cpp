@@ -1,7 +1,5 @@
 #include "Service/Game/GameService.h"
 
-#include "GameUI/BaseLayer/GameLayer.h"
-#include "GameUI/FlyLayer/FlyGameCell.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Rules/Prizes.h"
@@ -19,7 +17,7 @@ void GameService::gameOver(int playerNum)
     if (m_isEnd)
         return;
     statisticsGameLayer(PageType::Hidden);
-    m_gameLayer->stopCD();
+    m_table->stopCountdown();
     PlayerData* player = getPlayerData(playerNum);
     m_rankPlayers[m_finishedCount] = player;
     m_isEnd = isDecided();
@@ -33,8 +31,7 @@ void GameService::gameOver(int playerNum)
     else if (m_isEnd || (isOnline() && player == getMyPlayerData()))
         showWinAndLoseView(!m_isEnd);
 
-    if (m_isWin && getCurPlayerCount() >= 4)
-        m_gameLayer->showBackButton(true);
+    m_table->showWaysOut();
     if (m_isEnd || m_isWin)
         countGameOnce();
     if (m_isEnd) {
@@ -62,7 +59,6 @@ void GameService::bookWin(PlayerData* finisher)
     const PlayerData* user = getMyPlayerData();
     if (getGameMode() == PassAndPlay) {
         m_isWin = true;
-        m_gameLayer->checkKickButton();
         return;
     }
     const bool hasWon = isTeamPlay()
@@ -84,16 +80,10 @@ void GameService::markFinished(PlayerData& player)
     if (&player == getMyPlayerData())
         player.setRewardGold(m_winCoins);
     if (isLudo() && !isWithTwo())
-        showFistWinSign(player, m_finishedCount);
+        m_table->showPlace(player, m_finishedCount);
     GameHelper::getInstance()->onEventLocalRank(player.getDirection(), m_finishedCount);
     if (isLocalLudo())
         addLocalScore(player.getPlayerNum(), rules::placePoints(getCurPlayerCount(), m_finishedCount));
-}
-
-void GameService::showFistWinSign(PlayerData& player, int place)
-{
-    if (m_flyGameCell && m_signedSeats.insert(player.getDirection()).second)
-        m_flyGameCell->showFistWinSign(player.getDirection(), place);
 }
 
 void GameService::placeOthers()

@@ -1,6 +1,5 @@
 #include "Service/Game/GameService.h"
 
-#include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/PlayerService.h"
@@ -11,14 +10,12 @@
 
 static constexpr const char* teamGame = "2"; // in saves; nothing for other games
 
-// Where the game goes on: a pawn on its way has arrived with all that it does, a throw that can still be
-// played waits for its player.
+// Where the game goes on: a throw that can still be played waits for its player.
 GameService::Pending GameService::settleForSaving()
 {
-    const auto next = [this] { return Pending{rules::nextPlayer(position(), m_curPlayerIndex), 0}; };
-    const bool isMoving = m_turn == Turn::Walk;
-    finishMove();
-    if (isMoving)
+    const auto next = [this] { return Pending{rules::nextPlayer(m_position, m_curPlayerIndex), 0}; };
+    land();
+    if (m_turn == Turn::Walk)
         return m_move.throwsAgain ? Pending{m_curPlayerIndex, 0} : next();
     if (m_turn == Turn::NextPlayer)
         return next();
@@ -41,7 +38,7 @@ void GameService::savaCompData()
 {
     const Pending pending = settleForSaving();
     int steps = 0;
-    for (const rules::Player& player : position().players)
+    for (const rules::Player& player : m_position.players)
         steps = std::accumulate(player.pawns.begin(), player.pawns.end(), steps);
     if (m_isEnd || steps <= (isQuick() ? m_playerCount : 0))
         return;
@@ -51,7 +48,7 @@ void GameService::savaCompData()
         save = SaveComputer::createInstance();
     save->setTypeId(saveType());
     save->setPlayerCount(m_playerCount);
-    save->setTotlePlayerCount(m_board.seats());
+    save->setTotlePlayerCount(m_position.board.seats());
     save->setCurPlayerNum(pending.player);
     save->setSnakeMapIndex(UiService::getInstance()->getSnakeMapIdx());
     save->setPlayMode(getPlayMode());
@@ -85,8 +82,9 @@ void GameService::storeSeats(RecordList<SavePlayerData>& seats, int count, const
         seat->setExitPointNum(number == pending.player ? pending.point : 0);
         seat->setTotalScore(m_localTotalScores[std::size_t(number - 1)]);
         seat->setCurrentScore(m_localScores[std::size_t(number - 1)]);
-        for (int pawn = 0; pawn < player->getPlayerCellNum(); ++pawn)
-            seat->setPlayerCellIndex(pawn, player->getPlayerCell(pawn)->getCurIndex());
+        const auto& pawns = m_position.player(number).pawns;
+        for (int pawn = 0; pawn < int(pawns.size()); ++pawn)
+            seat->setPlayerCellIndex(pawn, pawns[std::size_t(pawn)]);
     }
 }
 
@@ -108,7 +106,7 @@ void GameService::saveLocalGame(const std::string& name, const std::string& date
         storeSeats(save->getPlayerList(), 6, pending);
     }
     save->setPlayerCount(m_playerCount);
-    save->setTotlePlayerCount(m_board.seats());
+    save->setTotlePlayerCount(m_position.board.seats());
     save->setPlayMode(getPlayMode());
     save->setTeam(isTeamPlay() ? teamGame : "");
     save->setPlayerColor(StringUtil::getGString(

@@ -2,13 +2,7 @@
 
 #include "Data/CellArrayNet.h"
 #include "Data/ThrowValue.h"
-#include "GameUI/BaseLayer/GameLayer.h"
-#include "GameUI/FlyLayer/FlyGameCell.h"
-#include "GameUI/SnakeLayer/SnakeGameCell.h"
-#include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameHelper.h"
-#include "Service/Game/SceneManager.h"
-#include "Service/Game/SoundService.h"
 #include "Service/Game/UiService.h"
 #include "stage/Notifications.h"
 
@@ -17,43 +11,32 @@
 void GameService::startPlayGame(Start start)
 {
     const bool isContinued = start.save || start.computerSave;
-    if (m_gameLayer) {
+    if (m_table) {
         const EM_PLAY_MODE rules = getPlayMode(); // of the new game
         gameDestroy(RestartInPlace);
         setPlayMode(rules);
     }
     resetGame(start);
-    m_gameLayer = GameLayer::createInstance(isContinued);
-    const PlayerData* first = getPlayerData(1);
-    m_gameLayer->addGameCell(
-        getGameType(), getGameMode(), m_playerCount, first ? first->getBackgroundIndex() : 1);
-    if (m_roomInfo)
-        m_gameLayer->setEntryCoins(m_roomInfo->getCost());
-    createBoard();
-    markBoard();
-    observeGame();
     giveDirections();
-    if (m_flyGameCell)
-        colorBoard();
     GameHelper::getInstance()->initGameData(); // the directions tell which player is the user
     UiService::getInstance()->cleaerChatRecord();
+    m_table = Table::lay(isContinued);
+    m_table->markBoard(m_position.board);
+    observeGame();
 
     if (!isOnline())
         seatPlayers(isContinued);
     if (isLocalLudo())
-        m_gameLayer->setLocalScore(m_localTotalScores);
+        m_table->showScores(m_localTotalScores);
     if (start.save)
         loadGame(*start.save);
     else if (start.computerSave)
         loadCompGame(*start.computerSave);
     else if (!isOnline())
         enableThrow();
-    if (m_flyGameCell)
-        m_flyGameCell->initEntry();
 
     statisticsSettlementStart();
-    SceneManager::getInstance()->replaceScene(m_gameLayer,
-        StringUtil::getGString("GameLayer_%d_%d_%d", getGameMode(), getGameType(), m_playerCount));
+    m_table->open();
 }
 
 void GameService::resetGame(const Start& start)
@@ -76,13 +59,15 @@ void GameService::resetGame(const Start& start)
     setCurPlayerCount(m_playerCount);
     setCurOfflineCount(0);
 
-    m_board = isLudo() ? rules::Board::ludo(m_playerCount) : rules::Board::snakesAndLadders();
+    m_position = {.board = isLudo() ? rules::Board::ludo(m_playerCount) : rules::Board::snakesAndLadders(),
+        .isQuick = isQuick()};
+    m_verdict = {};
+    m_isLanding = false;
     currentGame.isGaming = true;
     m_isEnd = m_isWin = m_isResultShown = m_isCounted = m_isReconnecting = false;
     m_removeNums.clear();
     m_removedPlayers.clear();
     m_rankPlayers.clear();
-    m_signedSeats.clear();
     m_finishedCount = m_winCoins = m_oldIndex = m_curPoint = 0;
     m_throwCount = m_roundCount = m_beatCount = m_enterCount = m_stepCount = 0;
     m_pointCounts = {};
@@ -93,50 +78,7 @@ void GameService::resetGame(const Start& start)
     const auto opener = std::ranges::find_if(
         m_players, [this](const auto& entry) { return !isOnline() && entry.second->getIsActivity(); });
     m_firstPlayerIndex = start.opener ? start.opener : opener == m_players.end() ? 1 : opener->first;
-    m_curPlayerIndex = m_movePlayerIndex = m_firstPlayerIndex;
-}
-
-void GameService::createBoard()
-{
-    SoundService::getInstance()->pauseBackGroundMuisc();
-    if (!isLudo()) {
-        const PlayerData* first = getPlayerData(1);
-        const auto map = SnakeGameCell::createInstance(first ? first->getSnakeMapIndex() : 0);
-        m_snakeGameCell = map;
-        m_gameLayer->getSnakeGameCellNode()->addChild(map);
-        m_gameLayer->getSnakeGameCellNode()->setVisible(true);
-        return;
-    }
-    const auto board = FlyGameCell::createInstance(m_playerCount);
-    m_flyGameCell = board;
-    m_gameLayer->getLudoGameCellNode()->addChild(board);
-    m_gameLayer->getLudoGameCellNode()->setVisible(true);
-    if (m_board.seats() > 4 || Stage::get().frameSize().width > Stage::get().designSize().width)
-        board->setScale(0.95f);
-}
-
-// The layout says what each square does, to the rules as well as to the squares themselves.
-void GameService::markBoard()
-{
-    const PlayerData* first = getPlayerData(1);
-    for (int number = 1; number <= m_board.squares(); ++number) {
-        GridCell* cell = getGridByTag(number);
-        if (!cell)
-            continue;
-        rules::Board::Square square;
-        if (m_flyGameCell) {
-            square.isSafe = m_flyGameCell->isProtectCell(number);
-            for (int seat = m_board.seats(); seat >= 1; --seat)
-                if (m_flyGameCell->isFlyCell(number, seat))
-                    square.flySeat = seat;
-            cell->setIsProtect(square.isSafe);
-        } else {
-            const int target = cell->getJumpTarget();
-            square.jumpTarget = m_snakeGameCell->getSnakePointListByTag(target) ? target : 0;
-            cell->setGridSprte(first ? first->getBackgroundIndex() : 1);
-        }
-        m_board.mark(number, square);
-    }
+    m_curPlayerIndex = m_firstPlayerIndex;
 }
 
 void GameService::observeGame()

@@ -1,6 +1,5 @@
 #include "Service/Game/GameService.h"
 
-#include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GuideService.h"
@@ -71,11 +70,8 @@ void GameService::statisticsSettlementWin(EM_GAMEOVER_TYPE over)
 void GameService::statisticsQuitGame(int kind)
 {
     const PlayerData* user = getMyPlayerData();
-    if (user && user->getPlayerCellNum() == m_board.pawnsEach()) {
-        m_stepCount = 0;
-        for (int pawn = 0; pawn < user->getPlayerCellNum(); ++pawn)
-            m_stepCount = std::max(m_stepCount, user->getPlayerCell(pawn)->getCurIndex());
-    }
+    if (user && !m_position.player(user->getPlayerNum()).pawns.empty())
+        m_stepCount = std::ranges::max(m_position.player(user->getPlayerNum()).pawns);
     if (!isOnline())
         ++m_roundCount;
     PlatformService::getInstance()->onEventOneByOne(kind,

@@ -1,10 +1,6 @@
 #include "Service/Game/GameService.h"
 
-#include "GameUI/BaseLayer/ChessmanSprite.h"
-#include "GameUI/BaseLayer/GameLayer.h"
-#include "GameUI/FlyLayer/FlyGameCell.h"
 #include "LibZelkor/Util/GMConfigData.h"
-#include "Service/Game/GameHelper.h"
 #include "Service/Game/Rules/ComputerPlayer.h"
 #include "Service/Game/UserDao.h"
 #include "base/Log.h"
@@ -27,30 +23,30 @@ void GameService::nextPlayer()
 {
     if (!isRunning())
         return;
-    m_gameLayer->cancel("delayNextPlayer");
-    m_gameLayer->turnEnd();
-    const int next = rules::nextPlayer(position(), m_curPlayerIndex);
+    m_table->endTurn();
+    const int next = rules::nextPlayer(m_position, m_curPlayerIndex);
     if (!next)
         return;
     m_curPlayerIndex = next;
     enableThrow();
-    m_gameLayer->phoneVibration();
+    m_table->startTurn();
     if (isMyTurn())
         ++m_roundCount;
-    setDiceColor();
 }
 
 void GameService::delayNextPlayer()
 {
     m_turn = Turn::NextPlayer;
-    m_gameLayer->once("delayNextPlayer", pauseBetweenPlayers, [this] { nextPlayer(); });
+    m_table->once("nextPlayer", pauseBetweenPlayers, [this] {
+        if (m_turn == Turn::NextPlayer)
+            nextPlayer();
+    });
 }
 
 void GameService::enableThrow()
 {
     m_turn = Turn::Throw;
-    m_movePlayerIndex = m_curPlayerIndex;
-    m_movablePawns.clear();
+    m_verdict = {};
     post(isComputer(m_curPlayerIndex) ? "ai_throw" : "throw_enable", m_curPlayerIndex);
 }
 
@@ -84,96 +80,67 @@ void GameService::takePoint(int point)
 int GameService::getRealRandomPoint() const
 {
     PlayerData* player = getPlayerData(m_curPlayerIndex);
-    return player && player->isAllCellInBase() ? player->getRandomPoint(isLudo() ? 6 : 1)
-                                               : random::number(1, 6);
-}
-
-void GameService::setDiceColor()
-{
-    DiceCell* dice = nullptr;
-    if (isLudo() && getGameMode() == AgainstComputer && m_playerCount == 2)
-        dice = m_gameLayer->getPublicDice();
-    if (isLocalLudo() && m_playerCount > 4)
-        dice = m_flyGameCell->getPublicDice();
-    const PlayerData* player = getPlayerData(m_curPlayerIndex);
-    if (dice)
-        dice->setDiceColor(player ? player->getColorIndex() : 0);
+    const auto isOutside = [this](rules::Step step) { return step > 0 && step != m_position.board.home(); };
+    return player && std::ranges::none_of(m_position.player(m_curPlayerIndex).pawns, isOutside)
+        ? player->getRandomPoint(isLudo() ? 6 : 1)
+        : random::number(1, 6);
 }
 
 // The dice lies: which pawns may move? True when there is one.
 bool GameService::judgeThrow()
 {
-    rules::Position position = this->position();
     const bool isDebug = GMConfigData::getIntForKey("isDebug") != 0;
     if (isDebug)
-        position.player(rules::moverOf(position, m_curPlayerIndex)).sixesInARow = 0;
-    m_verdict = rules::judge(position, m_curPlayerIndex, m_curPoint);
+        m_position.player(rules::moverOf(m_position, m_curPlayerIndex)).sixesInARow = 0;
+    m_verdict = rules::judge(m_position, m_curPlayerIndex, m_curPoint);
     m_verdict.isForced = m_verdict.isForced || (isDebug && !m_verdict.pawns.empty());
-    m_movePlayerIndex = m_verdict.player;
-    m_movablePawns.clear();
-    for (int pawn : m_verdict.pawns)
-        m_movablePawns.push_back(pawnOf({m_verdict.player, pawn}));
-    return !m_movablePawns.empty();
+    return !m_verdict.pawns.empty();
 }
 
 // From here on the throw counts, whatever came of it.
 void GameService::closeThrow()
 {
-    if (PlayerData* player = getPlayerData(m_verdict.player))
-        player->setSixPointNum(m_verdict.sixesInARow);
+    if (!m_verdict.player)
+        return;
+    m_position.player(m_verdict.player).sixesInARow = m_verdict.sixesInARow;
+    showPosition();
 }
 
 void GameService::moveWithPoint()
 {
     if (!isRunning() || m_turn != Turn::Choice)
         return;
-    m_gameLayer->throwEnd();
+    m_table->showDice();
     if (!judgeThrow()) {
         closeThrow();
         if (!isOnline())
             delayNextPlayer();
         return;
     }
-    m_canSelectCell = true;
+    m_canChoose = true;
     if (m_verdict.isForced)
-        return selectChessman(m_movablePawns.front());
-    markMovablePawns();
-    if (isComputer(m_movePlayerIndex))
-        m_gameLayer->once("aiMove", timeToThink, [this] { aiMove(); });
-}
-
-void GameService::markMovablePawns()
-{
-    const bool isLocked = isComputer(m_movePlayerIndex);
-    for (ChessmanSprite* pawn : m_movablePawns) {
-        pawn->playAnimationByType(Movable, isLocked);
-        pawn->setScale(pawn->getOriginScale());
-    }
-    auto* helper = GameHelper::getInstance();
-    if (getPlayerData(m_movePlayerIndex) == getMyPlayerData() && getGameMode() != PassAndPlay)
-        helper->addRunTips(m_movablePawns, m_curPoint);
-    helper->resetTouchRange(getPlayerData(m_movePlayerIndex), m_movablePawns);
+        return choosePawn({m_verdict.player, m_verdict.pawns.front()});
+    m_table->choose(m_verdict, m_curPoint);
+    if (isComputer(m_verdict.player))
+        m_table->once("aiMove", timeToThink, [this] { aiMove(); });
 }
 
 void GameService::aiMove()
 {
-    if (!isRunning() || m_movablePawns.empty())
+    if (!isRunning() || m_verdict.pawns.empty())
         return;
     const bool isSmart = UserDao::getInstance()->getLevel() >= smartFromLevel;
-    const int pawn = rules::choosePawn(position(), m_verdict, m_curPoint, isSmart);
-    selectChessman(pawnOf({m_verdict.player, pawn}));
+    choosePawn({m_verdict.player, rules::choosePawn(m_position, m_verdict, m_curPoint, isSmart)});
 }
 
-void GameService::selectChessman(ChessmanSprite* pawn)
+void GameService::choosePawn(rules::PawnId pawn)
 {
-    if (!isRunning() || !pawn || !m_canSelectCell
-        || std::ranges::find(m_movablePawns, pawn) == m_movablePawns.end())
+    if (!isRunning() || !m_canChoose || pawn.player != m_verdict.player
+        || std::ranges::find(m_verdict.pawns, pawn.pawn) == m_verdict.pawns.end())
         return;
-    m_canSelectCell = false;
-    for (ChessmanSprite* movable : m_movablePawns)
-        movable->setCanSelect(false);
+    m_canChoose = false;
     if (!isOnline())
         movePawn(pawn);
-    else if (!m_gameLayer->getIsAutoGame())
-        UserDao::getInstance()->netMove(pawn->getCellNum()); // the server lets everyone move it
+    else if (!m_table->isAutoPlaying())
+        UserDao::getInstance()->netMove(pawn.pawn + 1); // the server lets everyone move it
 }

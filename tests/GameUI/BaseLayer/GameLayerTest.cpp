@@ -13,7 +13,7 @@
 
 namespace {
 
-struct Table {
+struct Shown {
     EM_GAME_TYPE type;
     EM_GAME_MODE mode;
     int players;
@@ -51,10 +51,10 @@ protected:
 
 TEST_F(GameLayerTest, ShowsThePanelsOfThoseWhoPlay)
 {
-    for (const Table& table : {Table{Ludo, AgainstComputer, 2, {1, 3}},
-             Table{Ludo, AgainstComputer, 4, {1, 2, 3, 4}}, Table{Ludo, PassAndPlay, 3, {1, 2, 3}},
-             Table{Ludo, PassAndPlay, 6, {}}, Table{SnakesAndLadders, AgainstComputer, 2, {5, 6}},
-             Table{SnakesAndLadders, PassAndPlay, 4, {1, 2, 3, 4}}}) {
+    for (const Shown& table : {Shown{Ludo, AgainstComputer, 2, {1, 3}},
+             Shown{Ludo, AgainstComputer, 4, {1, 2, 3, 4}}, Shown{Ludo, PassAndPlay, 3, {1, 2, 3}},
+             Shown{Ludo, PassAndPlay, 6, {}}, Shown{SnakesAndLadders, AgainstComputer, 2, {5, 6}},
+             Shown{SnakesAndLadders, PassAndPlay, 4, {1, 2, 3, 4}}}) {
         start(table.type, table.mode, table.players);
         std::set<int> shown;
         for (int panel = 1; panel <= 6; ++panel)
@@ -97,7 +97,7 @@ TEST_F(GameLayerTest, PlaysByTouch)
     ASSERT_TRUE(find<Button>("throwControl1")->isEnabled());
     game.getGameLayer()->testPoint(6);
     step(0.6f);
-    ASSERT_EQ(game.movablePawns().size(), 4);
+    ASSERT_EQ(game.choice().pawns.size(), 4);
     EXPECT_FALSE(find<Button>("throwControl1")->isEnabled());
     ChessmanSprite* pawn = game.getPlayerData(1)->getPlayerCell(2);
     tap(pawn->toStage({ChessmanSprite::size.width / 2, ChessmanSprite::size.height / 2}));

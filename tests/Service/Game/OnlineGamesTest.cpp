@@ -1,14 +1,13 @@
-#include "TableTest.h"
+#include "GameUI/BaseLayer/ShownTableTest.h"
 
 #include "Data/CellArrayNet.h"
 #include "Data/ThrowValue.h"
-#include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "Service/Game/UserDao.h"
 #include "base/Random.h"
 #include "stage/Notifications.h"
 
 // A device follows a match that the test leads as the server does.
-class OnlineGames : public TableTest {
+class OnlineGames : public ShownTableTest {
 protected:
     void seat(EM_GAME_MODE mode, int players, int user)
     {

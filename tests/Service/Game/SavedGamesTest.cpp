@@ -1,6 +1,5 @@
 #include "TableTest.h"
 
-#include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/UserDao.h"
 #include "base/Random.h"
@@ -69,7 +68,7 @@ TEST_F(SavedGames, AGameAgainstTheComputerGoesOnFromAnyMoment)
             : Kind{Ludo, AgainstComputer, 2 + seed % 3, seed % 2 ? Quick : Classic,
                 seed % 12 == 2 ? TwoTeams : EveryoneAlone};
         start(kind);
-        play(100000, 30 + float(random::number(0, 1000)) / 10);
+        play(random::number(0, 1000));
         game.savaCompData();
         const Moment saved = moment(0);
         const bool isOver = game.getIsEnd();
@@ -97,7 +96,7 @@ TEST_F(SavedGames, AGameOnOneDeviceGoesOnFromAnyMoment)
         const Kind kind{Ludo, PassAndPlay, 2 + seed % 5, seed % 2 ? Quick : Classic,
             seed % 5 == 2 ? TwoTeams : EveryoneAlone};
         start(kind);
-        play(100000, 30 + float(random::number(0, 1000)) / 10);
+        play(random::number(0, 1000));
         const bool isOver = game.getIsEnd();
         game.saveLocalGame("Sunday", "Sun, 1 Jan 2024 0:00:00", false);
         const Moment saved = moment(0);
@@ -156,13 +155,10 @@ TEST_F(SavedGames, AThrowWaitsForItsPlayerOrIsPlayed)
         }
         game.setGameMode(AgainstComputer);
         game.computerStartGame(save);
-        frames(2);
         game.throwPoint(c.point);
         post("move_with_point");
-        if (c.isMoving) {
-            game.selectChessman(game.getPlayerData(1)->getPlayerCell(0));
-            frames(10);
-        }
+        if (c.isMoving)
+            game.choosePawn({1, 0});
         game.savaCompData();
         restart();
 

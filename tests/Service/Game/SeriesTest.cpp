@@ -1,6 +1,5 @@
 #include "TableTest.h"
 
-#include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/UserDao.h"
 #include "base/Random.h"
@@ -47,7 +46,7 @@ TEST_F(Series, APlayerMayBeThrownOutAtAnyMoment)
         SCOPED_TRACE(testing::Message() << "seed " << seed);
         random::seed(std::uint64_t(seed));
         start({Ludo, PassAndPlay, 3 + seed % 4, seed % 2 ? Quick : Classic});
-        play(100000, 20 + float(random::number(0, 300)) / 10);
+        play(random::number(0, 400));
         if (!game.getIsEnd())
             game.removePlayer(random::number(1, 3), true);
         play();
@@ -115,25 +114,4 @@ TEST_F(Series, AWinIsBookedOnce)
     }
     EXPECT_GT(wins, 0);
     EXPECT_GT(losses, 0);
-}
-
-TEST_F(Series, AGameLeavesNothingBehind)
-{
-    long after = 0;
-    for (int round = 1; round <= 5; ++round) {
-        for (const Kind& kind : {Kind{Ludo, AgainstComputer, 4}, Kind{Ludo, PassAndPlay, 6, Quick},
-                 Kind{SnakesAndLadders, PassAndPlay, 4}}) {
-            random::seed(1); // the same games in each round
-            start(kind);
-            play();
-            step(2); // the result comes up
-            game.gameDestroy(LeaveGame);
-            forgetTurn();
-        }
-        Stage::get().replace(Scene::create());
-        step(1);
-        if (round == 2)
-            after = Ref::alive();
-    }
-    EXPECT_EQ(Ref::alive(), after);
 }

@@ -13,32 +13,23 @@ struct Kind {
     EM_PLAY_MODE rules = Classic;
     EM_PLAY_TEAM teams = EveryoneAlone;
 
+    void start() const;
     friend std::ostream& operator<<(std::ostream& out, const Kind& kind);
 };
 
-// A table with players who throw and move as soon as the game lets them. Before each throw the board is
-// checked.
+// Games without a screen, at any moment of which a test may step in. Before each throw the turn is checked.
 class TableTest : public GameTest {
 protected:
-    TableTest();
+    explicit TableTest(bool isShown = false);
 
     void start(Kind kind);
-    // Until the game is over, or for that many throws or seconds more.
-    void play(int throws = 100000, float seconds = 1e6f);
-    void checkBoard();
-    void forgetTurn(); // a game has been left
+    void play(int moments = 1000000); // or to the end of the game
+    void forgetTurn() { m_lastPlayer = 0; } // a game has been left
+
+    virtual void onThrow(int playerNum); // that player is to throw
 
     GameService& game = *GameService::getInstance();
 
 private:
-    void onThrow(int playerNum, bool isComputer);
-    void checkTurnOrder(int playerNum);
-    void act();
-
-    int m_throws = 0;
     int m_lastPlayer = 0;
-    double m_lastThrow = 0;
-    double m_rollEnds = 0;
-    double m_choiceEnds = 0;
-    bool m_isAsked = false; // a player at the table may throw
 };

@@ -19,11 +19,7 @@ INSTANTIATE_TEST_SUITE_P(All, WholeGames,
         Kind{SnakesAndLadders, PassAndPlay, 2}, Kind{SnakesAndLadders, PassAndPlay, 3},
         Kind{SnakesAndLadders, PassAndPlay, 4}));
 
-#ifdef NDEBUG
 constexpr int gamesOfEachKind = 45; // more than a thousand together
-#else
-constexpr int gamesOfEachKind = 3;
-#endif
 
 TEST_P(WholeGames, EndWithAPlaceForEveryone)
 {

@@ -106,6 +106,7 @@ std::vector<PawnId> Move::allBeaten() const
 Move move(Position& position, PawnId pawn, int point)
 {
     Move move{.pawn = pawn};
+    const bool wasHomeClosed = position.isHomeClosed(pawn.player);
     move.beatenAtStart = drivenOutByTeam(position, pawn);
     beat(position, pawn.player, move.beatenAtStart);
 
@@ -128,6 +129,7 @@ Move move(Position& position, PawnId pawn, int point)
     auto& beatenLast = move.flight ? move.flight->beatenAtEnd : move.beaten;
     beatenLast.insert(beatenLast.end(), drivenOut.begin(), drivenOut.end());
 
+    move.opensHome = wasHomeClosed && !position.isHomeClosed(pawn.player);
     finish(position, move);
     move.throwsAgain = !move.hasFinished && (point == 6 || move.isHome || !move.allBeaten().empty());
     return move;

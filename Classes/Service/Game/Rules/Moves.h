@@ -27,6 +27,7 @@ struct Move {
     std::vector<PawnId> beaten{}; // where the walk ends
     std::optional<Flight> flight{};
     Step ride = 0; // where a snake or ladder carries it, 0 for none
+    bool opensHome = false; // the first capture opens the home column of quick games
     bool isHome = false; // the pawn
     bool hasFinished = false; // its player
     bool throwsAgain = false;

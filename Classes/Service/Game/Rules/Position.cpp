@@ -2,6 +2,12 @@
 
 namespace rules {
 
+bool Position::has(PawnId pawn) const
+{
+    return pawn.player >= 1 && pawn.player <= int(players.size()) && pawn.pawn >= 0
+        && pawn.pawn < int(player(pawn.player).pawns.size());
+}
+
 int Position::squareOf(PawnId pawn) const { return board.squareAt(player(pawn.player).seat, step(pawn)); }
 
 std::vector<PawnId> Position::pawnsOn(int square) const

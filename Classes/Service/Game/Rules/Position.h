@@ -35,6 +35,7 @@ struct Position {
     Step step(PawnId pawn) const { return player(pawn.player).pawns.at(std::size_t(pawn.pawn)); }
     Step& step(PawnId pawn) { return player(pawn.player).pawns.at(std::size_t(pawn.pawn)); }
 
+    bool has(PawnId pawn) const;
     int squareOf(PawnId pawn) const; // 0 in its base
     std::vector<PawnId> pawnsOn(int square) const; // by player
     bool areRivals(int player, int other) const; // partners are none

@@ -1,0 +1,63 @@
+#include "GameUI/BaseLayer/GameTable.h"
+
+#include "GameUI/FlyLayer/FlyGameCell.h"
+#include "GameUI/WinAndLose/WinAndLoseDialog.h"
+#include "GameUI/WinAndLose/WinAndLoseFourDialog.h"
+#include "GameUI/WinAndLose/WinLoseLocalDialog.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/SceneManager.h"
+
+static GameService& game() { return *GameService::getInstance(); }
+
+template <class Dialog> static RefPtr<Dialog> openDialog(const char* name)
+{
+    auto dialog = Dialog::createInstance();
+    SceneManager::getInstance()->addNodeToScene(name, dialog);
+    return dialog;
+}
+
+// A second result takes the place of the first one: its player has watched the others.
+static void closeResult()
+{
+    if (auto* open = SceneInterface::isNodeAlreadyAdded<ResultDialog>())
+        SceneManager::getInstance()->removeCurrentView(open, false);
+}
+
+// The board steps aside for the result.
+void GameTable::afterLastMove(std::function<void()> openResult)
+{
+    m_clock->once("result", game().isLudo() ? 0.25f : 0.05f, [this, openResult] {
+        if (m_ludoBoard)
+            m_ludoBoard->winChangeUI();
+        closeResult();
+        if (game().isLudo() && game().getGameMode() == PassAndPlay)
+            openDialog<WinLoseLocalDialog>("WinLoseLocalDialog");
+        else
+            openResult();
+    });
+}
+
+void GameTable::showResult(const Places& places, bool goesOn)
+{
+    afterLastMove([places, goesOn] {
+        if (const auto dialog = openDialog<WinAndLoseFourDialog>("WinAndLoseFourDialog"))
+            dialog->showDialog(places, goesOn);
+    });
+}
+
+// Against the computer nobody is named.
+void GameTable::showResultOfTwo(PlayerData* winner, PlayerData* loser)
+{
+    const bool namesPlayers = game().getGameMode() != AgainstComputer;
+    afterLastMove([winner = RefPtr<PlayerData>(namesPlayers ? winner : nullptr),
+                      loser = RefPtr<PlayerData>(namesPlayers ? loser : nullptr)] {
+        const auto dialog = openDialog<WinAndLoseDialog>("WinAndLoseDialog");
+        if (!dialog)
+            return;
+        if (game().getIsWin())
+            dialog->showWin(
+                game().getGameType(), game().getGameMode(), game().getWinCoins(), winner.get(), loser.get());
+        else
+            dialog->showLose(game().getGameType(), winner.get(), loser.get());
+    });
+}

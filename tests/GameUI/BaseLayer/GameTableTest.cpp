@@ -1,0 +1,119 @@
+#include "ShownTableTest.h"
+
+#include "Data/CellArrayNet.h"
+#include "Data/SaveComputer.h"
+#include "Data/ThrowValue.h"
+#include "GameUI/BaseLayer/HomeUnlockDialog.h"
+#include "GameUI/WinAndLose/ResultDialog.h"
+#include "Service/Game/UserDao.h"
+#include "base/Random.h"
+#include "stage/Notifications.h"
+
+#include <algorithm>
+
+class GameTables : public ShownTableTest {
+protected:
+    template <class T> int open() const
+    {
+        return int(std::ranges::count_if(
+            scene().children(), [](const auto& child) { return dynamic_cast<const T*>(child.get()); }));
+    }
+    bool isShown(std::string_view name) const { return Stage::get().findShown(name); }
+};
+
+// Pawns follow a game that does not wait for them.
+TEST_F(GameTables, ShowTheGameWhateverStepsIn)
+{
+    for (int seed = 1; seed <= 12 && !HasFailure(); ++seed) {
+        SCOPED_TRACE(testing::Message() << "seed " << seed);
+        random::seed(std::uint64_t(seed));
+        start(seed % 4 == 0 ? Kind{SnakesAndLadders, PassAndPlay, 3}
+                            : Kind{Ludo, PassAndPlay, 3 + seed % 4, seed % 2 ? Quick : Classic});
+        play(100000, 20 + float(random::number(0, 300)) / 10);
+        if (!game.getIsEnd())
+            game.removePlayer(random::number(1, 3), true);
+        play();
+        EXPECT_TRUE(game.getIsEnd());
+        game.gameDestroy(RestartInPlace);
+        forgetTurn();
+    }
+}
+
+TEST_F(GameTables, TheWayHomeOpensWhenTheFirstCaptureIsSeen)
+{
+    const auto save = SaveComputer::createInstance();
+    save->setPlayerCount(2);
+    save->setCurPlayerNum(1);
+    save->setPlayMode(Quick);
+    for (const auto& [number, step] : {std::pair{1, 28}, {3, 5}}) {
+        save->getPlayerData(number)->setIsAvtivity(1);
+        save->getPlayerData(number)->setPlayerCellIndex(0, step);
+    }
+    game.setGameMode(AgainstComputer);
+    game.computerStartGame(save);
+    step(0.1f);
+    EXPECT_TRUE(isShown("noEntryInfo1Control") && isShown("noEntryInfo3Control"));
+    game.throwPoint(3);
+    post("move_with_point");
+    EXPECT_FALSE(game.position().isHomeClosed(1));
+    step(0.2f);
+    EXPECT_TRUE(isShown("noEntryInfo1Control")) << "the pawn still walks";
+    step(0.5f);
+    EXPECT_FALSE(isShown("noEntryInfo1Control"));
+    EXPECT_TRUE(isShown("noEntryInfo3Control"));
+    EXPECT_EQ(open<HomeUnlockDialog>(), 1);
+}
+
+// The user finishes first, looks at the result, and the others play on to the end.
+TEST_F(GameTables, ASecondResultTakesThePlaceOfTheFirst)
+{
+    UserDao::getInstance()->getUserData()->setId("me");
+    GameService::Start start{.mode = OnlineMatch, .playerCount = 4};
+    const auto board = CellArrayNet::createInstance();
+    for (int number = 1; number <= 4; ++number) {
+        const auto player = makeRef<PlayerData>(number - 1, "Player", "AvatarHead_0.png", -1, 1, 1, 3);
+        player->setPlayerNum(number);
+        player->setIsActivity(true);
+        player->setId(number == 1 ? "me" : "other");
+        start.players[number] = player;
+        for (int pawn = 0; pawn < 4; ++pawn)
+            board->setPlayerNetCell(number, pawn + 1, pawn < 3 ? 57 : 56, pawn);
+    }
+    game.startPlayGame(std::move(start));
+    post("all_player_enter");
+    game.resetCheckerboard(board);
+    for (int player : {1, 2}) {
+        post("player_turn", player);
+        game.setCurPoint(1);
+        post("move_with_point");
+        const auto move = makeRef<ThrowValue>();
+        move->setPlayerNum(player);
+        move->setCellNum(4);
+        post("player_move", move);
+        step(2);
+        EXPECT_EQ(game.getIsEnd(), player == 2);
+        EXPECT_EQ(open<ResultDialog>(), 1);
+        EXPECT_EQ(isShown("observeControl"), player == 1);
+    }
+}
+
+TEST_F(GameTables, AGameLeavesNothingBehind)
+{
+    long after = 0;
+    for (int round = 1; round <= 5; ++round) {
+        for (const Kind& kind : {Kind{Ludo, AgainstComputer, 4}, Kind{Ludo, PassAndPlay, 6, Quick},
+                 Kind{SnakesAndLadders, PassAndPlay, 4}}) {
+            random::seed(1); // the same games in each round
+            start(kind);
+            play();
+            step(2); // the result comes up
+            game.gameDestroy(LeaveGame);
+            forgetTurn();
+        }
+        Stage::get().replace(Scene::create());
+        step(1);
+        if (round == 2)
+            after = Ref::alive();
+    }
+    EXPECT_EQ(Ref::alive(), after);
+}
