@@ -15,6 +15,7 @@ void GameService::gameDestroy(DestroyStatus status)
     stopObserving();
     currentGame.isGaming = m_isEnd = m_isWin = m_isReconnecting = false;
     m_table.reset();
+    m_verdict = {};
     for (const auto& [number, player] : std::exchange(m_players, {}))
         if (player->getDirection() != OwnDirection)
             PlayerService::getInstance()->deleHeadImage(player->getHead());
