@@ -1,13 +1,10 @@
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "GameUI/BaseLayer/GridCell.h"
-#include "GameUI/BaseLayer/InGameRulesDialog.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "LibZelkor/Util/UtilMath.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/GuideService.h"
-#include "Service/Game/SceneManager.h"
 
 #include <algorithm>
 
@@ -83,15 +80,4 @@ void GameHelper::resetTouchRange(PlayerData* seat, const std::vector<ChessmanSpr
             isAlone = isAlone && !isNear(*pawn, *seat->getPlayerCell(other));
         pawn->setCollisionBox(isAlone ? Size{reach, reach} : Size());
     }
-}
-
-void GameHelper::explainQuickRules()
-{
-    constexpr int quickRules = 2, closedHome = 2;
-    auto* guide = GuideService::getInstance();
-    if (!guide->checkGuide(quickRules, closedHome))
-        return;
-    guide->showGuide(quickRules, closedHome);
-    SceneManager::getInstance()->addNodeToScene(
-        "InGameRulesDialog", InGameRulesDialog::createInstance(InGameRulesDialog::WayHome));
 }

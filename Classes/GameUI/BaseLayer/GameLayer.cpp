@@ -169,8 +169,8 @@ void GameLayer::showLoading(bool show)
     if (!show)
         removeChildByTag(loadingTag);
     else if (!child(loadingTag))
-        if (const auto loading
-            = NetLoadingDialog::createInstance(UiService::getInstance()->getNameByNode("connectingAgain")))
+        if (const auto loading =
+                NetLoadingDialog::createInstance(UiService::getInstance()->getNameByNode("connectingAgain")))
             addChild(loading, 99999, loadingTag);
 }
 

@@ -50,7 +50,7 @@ GameTable::~GameTable()
 
 void GameTable::layBoard()
 {
-    SoundService::getInstance()->pauseBackGroundMuisc();
+    SoundService::getInstance()->resumeSound(); // each game has a track of its own
     if (!game().isLudo()) {
         const PlayerData* first = game().getPlayerData(1);
         const auto map = SnakeGameCell::createInstance(first ? first->getSnakeMapIndex() : 0);

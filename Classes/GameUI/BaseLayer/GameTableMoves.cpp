@@ -1,7 +1,6 @@
 #include "GameUI/BaseLayer/GameTable.h"
 
 #include "GameUI/BaseLayer/GridCell.h"
-#include "GameUI/BaseLayer/InGameRulesDialog.h"
 #include "GameUI/SnakeLayer/SnakeGameCell.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GameService.h"

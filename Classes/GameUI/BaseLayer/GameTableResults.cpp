@@ -9,13 +9,6 @@
 
 static GameService& game() { return *GameService::getInstance(); }
 
-template <class Dialog> static RefPtr<Dialog> openDialog(const char* name)
-{
-    auto dialog = Dialog::createInstance();
-    SceneManager::getInstance()->addNodeToScene(name, dialog);
-    return dialog;
-}
-
 // A second result takes the place of the first one: its player has watched the others.
 static void closeResult()
 {
@@ -31,7 +24,7 @@ void GameTable::afterLastMove(std::function<void()> openResult)
             m_ludoBoard->winChangeUI();
         closeResult();
         if (game().isLudo() && game().getGameMode() == PassAndPlay)
-            openDialog<WinLoseLocalDialog>("WinLoseLocalDialog");
+            SceneManager::open<WinLoseLocalDialog>();
         else
             openResult();
     });
@@ -40,7 +33,7 @@ void GameTable::afterLastMove(std::function<void()> openResult)
 void GameTable::showResult(const Places& places, bool goesOn)
 {
     afterLastMove([places, goesOn] {
-        if (const auto dialog = openDialog<WinAndLoseFourDialog>("WinAndLoseFourDialog"))
+        if (auto* dialog = SceneManager::open<WinAndLoseFourDialog>())
             dialog->showDialog(places, goesOn);
     });
 }
@@ -51,7 +44,7 @@ void GameTable::showResultOfTwo(PlayerData* winner, PlayerData* loser)
     const bool namesPlayers = game().getGameMode() != AgainstComputer;
     afterLastMove([winner = RefPtr<PlayerData>(namesPlayers ? winner : nullptr),
                       loser = RefPtr<PlayerData>(namesPlayers ? loser : nullptr)] {
-        const auto dialog = openDialog<WinAndLoseDialog>("WinAndLoseDialog");
+        auto* dialog = SceneManager::open<WinAndLoseDialog>();
         if (!dialog)
             return;
         if (game().getIsWin())

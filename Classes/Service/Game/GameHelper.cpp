@@ -4,6 +4,7 @@
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/GuideService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
@@ -38,6 +39,16 @@ bool GameHelper::getIsBanned(int playerNum) const
 }
 
 void GameHelper::beBanned(int playerNum, bool shown) { m_chatShown[playerNum] = shown; }
+
+void GameHelper::explainQuickRules()
+{
+    constexpr int quickRules = 2, closedHome = 2;
+    auto* guide = GuideService::getInstance();
+    if (!guide->checkGuide(quickRules, closedHome))
+        return;
+    guide->showGuide(quickRules, closedHome);
+    screens::quickRules(WayHome);
+}
 
 void GameHelper::enterBackGround(bool toBackground)
 {

@@ -22,8 +22,8 @@ public:
     void addRunTips(const std::vector<ChessmanSprite*>& pawns, int point);
     void removeRunTips();
     void resetTouchRange(PlayerData* seat, const std::vector<ChessmanSprite*>& pawns);
-    void explainQuickRules(); // once, when a player first meets a closed home column
 
+    void explainQuickRules(); // once, when a player first meets a closed home column
     bool getIsBanned(int playerNum) const; // true: the player's chat is shown
     void beBanned(int playerNum, bool shown);
 

@@ -26,8 +26,10 @@ std::vector<int> GameService::seatOrderOf(const SaveData& save)
 {
     std::vector<int> order;
     StringUtil::analysisStringReturnInt(order, save.getPlayerColor(), '|');
-    for (int i = int(order.size()); i < 4; ++i)
-        order.push_back(i);
+    order.resize(4, -1);
+    for (int i = 0; i < 4; ++i)
+        if (order[std::size_t(i)] < 0 || order[std::size_t(i)] > 5)
+            order[std::size_t(i)] = i;
     return order;
 }
 

@@ -40,7 +40,11 @@ void GameService::gameOver(int playerNum)
     }
 }
 
-bool GameService::isWithTwo() const { return getCurPlayerCount() + getCurOfflineCount() < 3; }
+// Two have begun it, or two are left before anybody has a place.
+bool GameService::isWithTwo() const
+{
+    return m_playerCount == 2 || (m_finishedCount < 2 && getCurPlayerCount() + getCurOfflineCount() < 3);
+}
 
 bool GameService::isDecided() const
 {

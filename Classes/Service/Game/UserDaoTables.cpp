@@ -64,17 +64,33 @@ CountryInfo* UserDao::getCountryInfoByCountryId(int countryId)
         [countryId](const CountryInfo& country) { return country.getCountryId() == countryId; });
 }
 
+// What damaged or foreign files hold may fit no board. It stays in the file, but nobody is asked to play it.
+template <class Save> static bool isPlayable(Save& save, int seats)
+{
+    constexpr int colors = 6;
+    const auto isIn = [](int value, int first, int last) { return value >= first && value <= last; };
+    return std::ranges::all_of(save.getPlayerList(), [&](const auto& seat) {
+        return isIn(seat->getId(), 0, seats) && isIn(seat->getPlayerColorIndex(), 0, colors - 1)
+            && isIn(seat->getRank(), 0, seats);
+    });
+}
+
 std::vector<SaveData*> UserDao::getAllSaveData()
 {
-    auto saves = FileDataManager::getInstance()->getDataList<SaveData>();
-    return {saves.begin(), saves.end()};
+    constexpr int seats = 6;
+    std::vector<SaveData*> playable;
+    for (SaveData* save : FileDataManager::getInstance()->getDataList<SaveData>())
+        if (isPlayable(*save, seats))
+            playable.push_back(save);
+    return playable;
 }
 
 SaveComputer* UserDao::getSaveCompData(int typeId)
 {
+    constexpr int seats = 4;
     SaveComputer* last = nullptr;
     for (SaveComputer* save : FileDataManager::getInstance()->getDataList<SaveComputer>())
-        if (save->getTypeId() == typeId)
+        if (save->getTypeId() == typeId && isPlayable(*save, seats))
             last = save;
     return last;
 }

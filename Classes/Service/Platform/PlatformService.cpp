@@ -157,6 +157,7 @@ void PlatformService::adClosed(EM_AD_TYPE type)
 {
     if (type == RewardedVideo)
         callOnce(m_videoCallback, CallBackStatus::Cancelled);
+    SoundService::getInstance()->resumeSound();
     if (m_adType != RewardedVideo && !UserDao::getInstance()->getUserData()->getIsNoAds()
         && GMConfigData::getIntForKey("isShowAdsAndVideo"))
         screens::reminder(RemoveAds);

@@ -4,9 +4,12 @@
 #include "Data/SaveComputer.h"
 #include "Data/ThrowValue.h"
 #include "GameUI/BaseLayer/HomeUnlockDialog.h"
-#include "GameUI/WinAndLose/ResultDialog.h"
+#include "GameUI/WinAndLose/WinAndLoseFourDialog.h"
+#include "Service/Game/SoundService.h"
 #include "Service/Game/UserDao.h"
+#include "Service/Platform/PlatformService.h"
 #include "base/Random.h"
+#include "sound/Sound.h"
 #include "stage/Notifications.h"
 
 #include <algorithm>
@@ -19,6 +22,38 @@ protected:
             scene().children(), [](const auto& child) { return dynamic_cast<const T*>(child.get()); }));
     }
     bool isShown(std::string_view name) const { return Stage::get().findShown(name); }
+
+    // A match in which everybody lacks one step with the last pawn. The user is player 1.
+    void seatOnline(EM_GAME_MODE mode, int players)
+    {
+        UserDao::getInstance()->getUserData()->setId("me");
+        GameService::Start start{.mode = mode, .playerCount = players};
+        const auto board = CellArrayNet::createInstance();
+        for (int number = 1; number <= players; ++number) {
+            const auto player = makeRef<PlayerData>(number - 1, "Player", "AvatarHead_0.png", -1, 1, 1, 3);
+            player->setPlayerNum(number);
+            player->setIsActivity(true);
+            player->setId(number == 1 ? "me" : "other");
+            start.players[number] = player;
+            for (int pawn = 0; pawn < 4; ++pawn)
+                board->setPlayerNetCell(number, pawn + 1, pawn < 3 ? 57 : 56, pawn);
+        }
+        game.startPlayGame(std::move(start));
+        post("all_player_enter");
+        game.resetCheckerboard(board);
+    }
+
+    void finish(int player)
+    {
+        post("player_turn", player);
+        game.setCurPoint(1);
+        post("move_with_point");
+        const auto move = makeRef<ThrowValue>();
+        move->setPlayerNum(player);
+        move->setCellNum(4);
+        post("player_move", move);
+        step(2);
+    }
 };
 
 // Pawns follow a game that does not wait for them.
@@ -67,34 +102,46 @@ TEST_F(GameTables, TheWayHomeOpensWhenTheFirstCaptureIsSeen)
 // The user finishes first, looks at the result, and the others play on to the end.
 TEST_F(GameTables, ASecondResultTakesThePlaceOfTheFirst)
 {
-    UserDao::getInstance()->getUserData()->setId("me");
-    GameService::Start start{.mode = OnlineMatch, .playerCount = 4};
-    const auto board = CellArrayNet::createInstance();
-    for (int number = 1; number <= 4; ++number) {
-        const auto player = makeRef<PlayerData>(number - 1, "Player", "AvatarHead_0.png", -1, 1, 1, 3);
-        player->setPlayerNum(number);
-        player->setIsActivity(true);
-        player->setId(number == 1 ? "me" : "other");
-        start.players[number] = player;
-        for (int pawn = 0; pawn < 4; ++pawn)
-            board->setPlayerNetCell(number, pawn + 1, pawn < 3 ? 57 : 56, pawn);
-    }
-    game.startPlayGame(std::move(start));
-    post("all_player_enter");
-    game.resetCheckerboard(board);
+    seatOnline(OnlineMatch, 4);
     for (int player : {1, 2}) {
-        post("player_turn", player);
-        game.setCurPoint(1);
-        post("move_with_point");
-        const auto move = makeRef<ThrowValue>();
-        move->setPlayerNum(player);
-        move->setCellNum(4);
-        post("player_move", move);
-        step(2);
+        finish(player);
         EXPECT_EQ(game.getIsEnd(), player == 2);
         EXPECT_EQ(open<ResultDialog>(), 1);
         EXPECT_EQ(isShown("observeControl"), player == 1);
     }
+}
+
+TEST_F(GameTables, WhoLeavesAFriendsRoomChangesNoPlace)
+{
+    seatOnline(FriendsRoom, 3);
+    finish(2);
+    game.removePlayer(3, true);
+    game.checkNetPlayerNum();
+    step(2);
+    EXPECT_TRUE(game.getIsEnd());
+    EXPECT_EQ(game.getPlayerRank(2), 1);
+    EXPECT_EQ(game.getPlayerRank(1), 2);
+    EXPECT_EQ(open<WinAndLoseFourDialog>(), 1) << "the view for two would name the user as the winner";
+}
+
+TEST_F(GameTables, EachGameHasItsTrackAgainAfterAnAdvertisement)
+{
+    UserDao::getInstance()->saveMusicStatus(0);
+    const auto isMusicPlaying = [&, first = sound::play("soundeffect_ogg/yx_Button.ogg")] {
+        step(10); // effects are shorter
+        const int last = sound::play("soundeffect_ogg/yx_Button.ogg");
+        for (int id = first; id < last; ++id)
+            if (sound::isPlaying(id))
+                return true;
+        return false;
+    };
+    Kind{SnakesAndLadders, PassAndPlay, 2}.start();
+    EXPECT_TRUE(isMusicPlaying());
+    SoundService::getInstance()->pauseSound(); // an advertisement covers the game
+    EXPECT_FALSE(isMusicPlaying());
+    constexpr int closed = 4;
+    PlatformService::getInstance()->onVideoAdReward(closed, Interstitial, "cp_004");
+    EXPECT_TRUE(isMusicPlaying());
 }
 
 TEST_F(GameTables, AGameLeavesNothingBehind)

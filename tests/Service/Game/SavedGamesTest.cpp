@@ -172,3 +172,31 @@ TEST_F(SavedGames, AThrowWaitsForItsPlayerOrIsPlayed)
         EXPECT_EQ(stored->getPlayerData(3)->getPlayerCell1Index(), c.rivalPlace);
     }
 }
+
+// Its numbers fit no board. It stays in the file, and so do the games beside it.
+TEST_F(SavedGames, WhatCannotBePlayedIsNotOffered)
+{
+    const auto store = [](int seat, int color) {
+        const auto save = SaveData::createInstance();
+        save->getPlayerData(2)->setPlayerColorIndex(color);
+        save->getPlayerData(2)->setId(seat);
+        save->saveData();
+    };
+    store(7, 1);
+    store(2, 1);
+    store(2, 6);
+    const auto damaged = SaveComputer::createInstance();
+    damaged->setTypeId(112);
+    damaged->getPlayerData(3)->setPlayerColorIndex(9);
+    damaged->saveData();
+    EXPECT_EQ(UserDao::getInstance()->getAllSaveData().size(), 1u);
+    EXPECT_FALSE(computerSave({}));
+
+    start({});
+    play(200);
+    game.savaCompData();
+    restart();
+    EXPECT_TRUE(computerSave({}));
+    EXPECT_EQ(FileDataManager::getInstance()->getDataList<SaveData>().size(), 3u);
+    EXPECT_EQ(FileDataManager::getInstance()->getDataList<SaveComputer>().size(), 2u);
+}

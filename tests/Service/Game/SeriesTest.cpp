@@ -56,6 +56,40 @@ TEST_F(Series, APlayerMayBeThrownOutAtAnyMoment)
     }
 }
 
+// Whose partner has finished moves the partner's pawns: with the partner gone the turn goes on.
+TEST_F(Series, ATeamPlaysOnWithoutAPartner)
+{
+    int waits = 0;
+    for (int seed = 1; seed <= 40 && !HasFailure(); ++seed) {
+        SCOPED_TRACE(testing::Message() << "seed " << seed);
+        random::seed(std::uint64_t(seed));
+        start({Ludo, PassAndPlay, 4, Classic, TwoTeams});
+        const auto movesForPartner = [&] {
+            return !game.choice().pawns.empty() && game.choice().player != game.getCurPlayerIndex();
+        };
+        while (!game.getIsEnd() && !movesForPartner() && !HasFailure())
+            play(1);
+        if (game.getIsEnd())
+            continue;
+        ++waits;
+        game.removePlayer(game.choice().player, true);
+        play();
+    }
+    EXPECT_GT(waits, 0);
+}
+
+TEST_F(Series, AQuickTeamHasWonOnceTheOtherIsGone)
+{
+    start({Ludo, PassAndPlay, 4, Quick, TwoTeams});
+    play(20);
+    game.removePlayer(2, true);
+    EXPECT_FALSE(game.getIsEnd());
+    game.removePlayer(4, true);
+    EXPECT_TRUE(game.getIsEnd());
+    EXPECT_EQ(game.getPlayerRank(1), 1);
+    EXPECT_EQ(game.getPlayerRank(3), 2);
+}
+
 TEST_F(Series, ANewGameTakesThePlaceOfTheOneThatStillStands)
 {
     start({Ludo, PassAndPlay, 6});
