@@ -25,6 +25,8 @@ void MultiSelectDialog::bind(LayoutBinder& layout)
 {
     layout.registerAs("LocalMultiChooseDialog");
     bindRules(layout);
+    layout.member("groundSlice", m_ground);
+    layout.member("titleSlice", m_title);
     layout.members("chooseCountControl%d", m_countButtons);
     layout.members("playerDarkCover%dSprite", m_countMarks);
     layout.members("Player2_%dNameNode", m_names2);
@@ -50,6 +52,8 @@ void MultiSelectDialog::onCreated(EM_GAME_TYPE gameType, int createType)
     setGameMode(PassAndPlay);
     countPage(PageType::Shown);
     showRules(gameType);
+    if (gameType != Ludo)
+        closeRulesGap();
 
     const int most = gameType == Ludo ? mostOfLudo : mostOfSnakes;
     const Vec2 last = m_countButtons[std::size_t(most - fewest)]->position();
@@ -67,6 +71,16 @@ void MultiSelectDialog::onCreated(EM_GAME_TYPE gameType, int createType)
     setPair(lastPair == 2 ? 2 : 1);
     showColors();
     setPlayerCount(lastCount >= fewest && lastCount <= most ? lastCount : fewest);
+}
+
+// Without rules to name the panel is lower.
+void MultiSelectDialog::closeRulesGap()
+{
+    constexpr float gap = 84;
+    m_ground->setSize({m_ground->size().width, m_ground->size().height - gap});
+    m_title->setPosition(m_title->position() - Vec2{0, gap});
+    Node* panel = m_ground->parent();
+    panel->setPosition(panel->position() + Vec2{0, gap / 2});
 }
 
 // --- Players and colours

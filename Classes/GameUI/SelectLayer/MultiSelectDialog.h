@@ -20,6 +20,7 @@ class MultiSelectDialog : public GameSetupDialog {
     void onLoadGame();
     void onBack() override { returnHome(); }
 
+    void closeRulesGap();
     void setPlayerCount(int count);
     void setPair(int pair);
     bool isInTeams() const; // only Ludo has teams
@@ -32,6 +33,8 @@ class MultiSelectDialog : public GameSetupDialog {
     void showNamesOfPairs();
     std::vector<std::string> names() const;
 
+    Node* m_ground = nullptr;
+    Node* m_title = nullptr;
     Row<Button, 5> m_countButtons{};
     Row<Node, 5> m_countMarks{};
     Row<Node, 4> m_names2{};
