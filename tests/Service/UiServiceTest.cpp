@@ -15,7 +15,7 @@ protected:
 
 TEST_F(UiServiceTest, TextsFollowTheChosenLanguage)
 {
-    EXPECT_EQ(ui.getNameByNode("YOU"), "YOU");
+    EXPECT_EQ(ui.getNameByNode("YOU"), "You");
     speak(4);
     std::string hindi = ui.getNameByNode("noInternet");
     EXPECT_FALSE(hindi.empty());

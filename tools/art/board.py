@@ -6,14 +6,15 @@ their arms, so those wear no lip.
 import math
 
 import dice
-from drawing import INK, disc, icon, rect, text, use
+from drawing import INK, around, disc, icon, rect, text, use
 from kit import PAWNS, SEATS, TILES, hollow, pawn, tile
 
 TAN = "#CDAE7C"
 SQUARE, SMALL = 48, 38
 MIDDLES = {"": 72, "5p_": 78, "6p_": 99}  # from the centre of the board to the ring
 # pawn shapes sink into the bases: where, for each kind of base, and how large
-ROUND = {"5p_": (190, 36), "6p_": (164, 31)}
+ROUND = {"5p_": (156, 31), "6p_": (156, 31)}
+AWAY = {"5p": 7.31, "6p": 7.5}  # from the middle of a large board to those of its bases, in squares
 MEDALS = {1: ("#C47C0C", "#FFEFB5", "#FFC53D"), 2: ("#8E96BE", "#FFFFFF", "#D5DAEE"), 3: ("#9A5A1E", "#FFD9A6", "#E39A55")}
 PLAIN = ("#625C91", "#D8D3F0", "#A29DC9")
 
@@ -86,10 +87,26 @@ def squares(art):
     art.draw("Board_Fly", SQUARE, SQUARE, use("fly", more=f'stroke="{TAN}"'))
 
 
+def groundBox(seats):
+    """Of a large board, as far round each base as round the others: left, top, width and height from the middle of the board."""
+    middles = around(seats, AWAY[f"{seats}p"] * SMALL, 180)
+    left, top = (math.floor(min(axis) - 86) for axis in zip(*middles))
+    return middles, left, top, -2 * left, math.ceil(max(y for _, y in middles) + 96) - top
+
+
+def groundMiddle(seats):
+    _, left, top, width, height = groundBox(seats)
+    return left + width / 2, -top - height / 2
+
+
 def drawPictures(art):
-    """The ground for five and six alone is larger than many a sheet."""
-    art.draw("images/Board_Ground_5p6p", 752, 760, disc(376, 384, 376, "#A9804C") + disc(376, 376, 376, "#fff")
-             + disc(376, 378, 373, "#EBD5AC"))
+    """The grounds for five and six alone are larger than many a sheet."""
+    for seats in (5, 6):
+        middles, left, top, width, height = groundBox(seats)
+        corners = f'M{"L".join(f"{x} {y}" for x, y in middles)}Z'
+        ground = "".join(f'<path d="{corners}" transform="translate(0 {low})" fill="{colour}" stroke="{colour}" stroke-width="{2 * reach}" '
+                         f'stroke-linejoin="round"/>' for low, colour, reach in ((10, "#A9804C", 84), (0, "#fff", 84), (1, "#EBD5AC", 80.5)))
+        art.draw(f"images/Board_Ground_{seats}p", width, height, ground, origin=(left, top))
 
 
 def polygon(sides, apothem):
@@ -156,6 +173,7 @@ def marks(art):
 def pawns(art):
     for colour, (dark, _, full, light, *_) in enumerate(PAWNS):
         art.draw(f"LudoPawn_{colour}", 62, 80, pawn(colour))
+        art.draw(f"Board_Ring_{colour}", 72, 36, f'<ellipse cx="36" cy="18" rx="32" ry="14" fill="#fff" stroke="{PAWNS[colour][1]}" stroke-width="6"/>')
         art.draw(f"MainLayer_SelectColor_{colour}", 60, 60,
                  use(f"s{colour}", 30, 30, more=f'fill="{dark}" stroke="{dark}" stroke-width="6"')
                  + use(f"s{colour}", 30, 30, more=f'fill="{light}"') + use(f"s{colour}", 30, 31.2, .93, more=f'fill="{full}"'))
@@ -164,8 +182,20 @@ def pawns(art):
         art.draw(f"PathToHome_{colour}", 240, 48, way + use("fly", 96, 0, more='stroke="#fff"'))
 
 
+def corner(kind, isLow):
+    """A panel beside a board for six, on its left: one side follows the board."""
+    dark, light = TILES[kind]
+    way = "M30 30L190 122V245H30Z" if isLow else "M30 30H190V152L30 245Z"
+    return "".join(f'<path d="{way}" transform="translate(0 {low})" fill="{colour}" stroke="{colour}" stroke-width="60" stroke-linejoin="round"/>'
+                   for low, colour in ((10, dark), (0, light), (3, {"sec": "#6577EF", "dark": "#2A3276"}[kind])))
+
+
 def seats(art):
     edges = (38, 38, 38, 48)
+    for kind, name in (("dark", "SeatCorner"), ("sec", "SeatCorner_Lit")):
+        art.draw(name, 220, 288, corner(kind, False))
+        art.draw(f"{name}_low", 220, 288, corner(kind, True))
+    art.draw("SeatPlate", 96, 106, tile("dark", 96, 96, 34, 10), edges)
     art.draw("SeatPanel", 96, 106, tile("sec", 96, 96, 34, 10), edges)
     art.draw("SeatCover", 96, 106, rect(0, 0, 96, 106, 34, "#1B2055", 'opacity=".72"'), edges)
     art.draw("SeatButton", 72, 72, disc(36, 36, 36, "#3A45A0"))

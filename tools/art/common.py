@@ -41,6 +41,7 @@ def panels(art):
             + rect(0, 0, 104, 88, 18, TILES[kind][1]) + rect(0, 4, 104, 84, 17, f"url(#{kind})")),
             (106, 60, 106, 64), (-64, -38))
     art.draw("Bubble", 72, 72, rect(0, 0, 72, 72, 26, "#fff"), (30, 30, 30, 30))
+    art.draw("Hole", 88, 88, rect(0, 0, 88, 88, 40, "#fff"), (42, 42, 42, 42))
     art.draw("BubbleTail", 36, 26, '<path d="M2 0H34Q28 14 12 24Q6 26 8 20Q12 10 2 0Z" fill="#fff"/>')
 
 

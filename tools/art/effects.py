@@ -1,7 +1,7 @@
 """Short animated figures: bursts, fireworks, coins, light round avatar frames."""
 import random
 
-from drawing import around, use
+from drawing import INK, around, use
 from kit import PAWNS, SEATS
 from skeleton import Skeleton, shift, size, turn
 
@@ -25,27 +25,41 @@ def arrows(art):
     way.save()
 
 
-def home(art):
-    """A pawn gets home: a ring of light, stars fly out."""
-    burst = Skeleton(art, "effect/jinqiu")
-    burst.picture("ring", 130, 130, '<circle r="56" fill="none" stroke="#FFE08A" stroke-width="12"/>')
-    burst.picture("star", 60, 60, use("s3", more='fill="#FFC53D" stroke="#C47C0C" stroke-width="4"'))
-    burst.picture("dot", 24, 24, '<circle r="10" fill="#fff"/>')
-    burst.bone("ring")
-    burst.slot("ring", ["ring"])
-    show, bones, fades = {"ring": "ring"}, {"ring": {"scale": size((0, .1, .1, "out"), (14, 1.3, 1.3),
-        (24, 1.4, 1.4))}}, {"ring": [(0, 100), (8, 90), (16, 0), (24, 0)]}
-    for i, ((x, y), (far, high)) in enumerate(zip(around(10, 20), around(10, 110))):
-        name, picture = f"spark{i}", "dot" if i % 2 else "star"
+def bang(art, name, sparks, reach, end, ring=None):
+    """A jagged flash, and stars that fly out of it."""
+    burst = Skeleton(art, f"effect/{name}")
+    burst.picture("flash", 180, 160, use("burst", more=f'fill="#FFF6E5" stroke="{INK}" stroke-width="6"')
+                  + use("burst", scale=.66, turn=20, more='fill="#FFE08A" stroke="#FFE08A" stroke-width="4"'))
+    burst.picture("star", 60, 60, use("s3", more='fill="#FFC53D" stroke="#C47C0C" stroke-width="5"'))
+    burst.picture("dash", 12, 34, f'<path d="M0 -12V12" stroke="{INK}" stroke-width="8" stroke-linecap="round"/>')
+    show, bones, fades = {"flash": "flash"}, {"flash": {
+        "scale": size((0, .5, .5, "out"), (1.5, 1.12, 1.12, "both"), (3, 1, 1, "both"), (6, 1.15, 1.15), (end, 1.15, 1.15)),
+        "rotate": turn((0, -12), (6, 5), (end, 5))}}, {"flash": [(0, 100), (3.5, 100), (6.5, 0), (end, 0)]}
+    burst.bone("flash")
+    burst.slot("flash", ["flash"])
+    if ring:
+        burst.picture("ring", 130, 130, f'<circle r="56" fill="none" stroke="{ring}" stroke-width="12"/>')
+        burst.bone("ring")
+        burst.slot("ring", ["ring"])
+        show["ring"], bones["ring"] = "ring", {"scale": size((0, .4, .4, "out"), (12, 2, 2), (end, 2, 2))}
+        fades["ring"] = [(0, 100), (5, 90), (12, 0), (end, 0)]
+    for i, ((x, y), (far, high)) in enumerate(zip(around(sparks, 40), around(sparks, reach))):
+        name, picture = f"spark{i}", "dash" if i % 2 else "star"
         burst.bone(name)
         burst.slot(name, [picture])
         show[name] = picture
-        bones[name] = {"translate": shift((0, x, y, "out"), (16, far, high), (24, far * 1.05, high + 26)),
-                       "rotate": turn((0, 0), (24, 160)),
-                       "scale": size((0, .3, .3, "out"), (8, .8, .8), (24, .3, .3))}
-        fades[name] = [(0, 100), (16, 100), (24, 0)]
-    burst.animation("wait_1", 24, show, bones, fades, once=True)
+        angle = 360 * i / sparks
+        bones[name] = {"translate": shift((0, x, y, "out"), (end * .6, far, high), (end, far * 1.08, high * 1.08 + 14 * (1 - i % 2))),
+                       "rotate": turn((0, angle), (end, angle + 150 * (1 - i % 2))),
+                       "scale": size((0, .4, .4, "out"), (3, .85, .85), (end, .5, .5))}
+        fades[name] = [(0, 100), (end * .6, 100), (end, 0)]
+    burst.animation("wait_1", end, show, bones, fades, once=True)
     burst.save()
+
+
+def home(art):
+    bang(art, "zhuangji", 12, 92, 10)  # a pawn stamps on another
+    bang(art, "jinqiu", 16, 130, 24, "#FFE08A")  # a pawn gets home
 
 
 def touches(art):

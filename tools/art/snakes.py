@@ -10,8 +10,8 @@ from kit import hollow
 
 SQUARE = 70
 PIECES = [(1, 2), (1, 3), (1, 4), (2, 3), (2, 4), (2, 5), (2, 6), (3, 5), (3, 7)]
-SKINS = [("#0E6637", "#3FD27E", "#A6F2C2"), ("#A93040", "#FF8A7A", "#FFC9BD"), ("#43368F", "#9C8CF0", "#D5CCFF"),
-         ("#0F6B70", "#3CC4C0", "#B0F0EA")]
+SKINS = [("#8F2A55", "#FF8DB4", "#FFD6E3"), ("#0D4552", "#2C93A1", "#A5E3E6"), ("#2B2D70", "#6C72C9", "#C9CDFA")]  # no seat's colour
+NECK = (5, 7)  # from the middle of the upper square to the head, so that the square's number stays free
 
 
 def ends(columns, rows):
@@ -20,8 +20,9 @@ def ends(columns, rows):
 
 
 def way(columns, rows, steps):
-    """Points of a snake from head to tail, and the direction across at each."""
+    """Points of a snake from head to tail."""
     (x0, y0), (x1, y1) = ends(columns, rows)
+    x0, y0 = x0 + NECK[0], y0 + NECK[1]
     length = math.hypot(x1 - x0, y1 - y0)
     across = ((y1 - y0) / length, (x0 - x1) / length)
     bends, swing = max(1, round(rows / 2)), 26
@@ -33,8 +34,8 @@ def way(columns, rows, steps):
     return points
 
 
-def ribbon(points, thick):
-    """The outline of a body that gets thin towards its tail."""
+def ribbon(points, thick, first=0, last=None):
+    """The outline of a body that gets thin towards its tail, or of a piece of it."""
     left, right = [], []
     for i, (x, y) in enumerate(points):
         (ax, ay), (bx, by) = points[max(0, i - 1)], points[min(len(points) - 1, i + 1)]
@@ -44,21 +45,21 @@ def ribbon(points, thick):
         dx, dy = (by - ay) / length * wide, (ax - bx) / length * wide
         left.append(f"{x + dx:.1f} {y + dy:.1f}")
         right.append(f"{x - dx:.1f} {y - dy:.1f}")
-    return f'M{"L".join(left + right[::-1])}Z'
+    return f'M{"L".join(left[first:last] + right[first:last][::-1])}Z'
 
 
 def snake(columns, rows):
     dark, full, light = SKINS[(columns + rows) % len(SKINS)]
     points = way(columns, rows, 14 * rows)
     body = ribbon(points, 11)
-    spots = "".join(f'<circle cx="{x:.1f}" cy="{y:.1f}" r="{max(2, 5.5 * min(1, 2.6 * (1 - i / len(points)))):.1f}" fill="{light}"/>'
-                    for i, (x, y) in enumerate(points) if i > 10 and i % 7 == 0)
+    bands = "".join(ribbon(points, 11, start, start + 4) for start in range(12, len(points) - 5, 10))
     x, y = points[0]
-    head = (f'<path d="M{x - 22} {y + 4}l-9 3m0 0l-7 -3m7 3l-5 6" fill="none" stroke="#F2555A" stroke-width="3" stroke-linecap="round"/>'
-            f'<ellipse cx="{x}" cy="{y}" rx="25" ry="21" fill="{dark}"/><ellipse cx="{x}" cy="{y}" rx="21.5" ry="17.5" fill="{full}"/>'
-            f'<path d="M{x - 14} {y + 8}q10 6 20 2" fill="none" stroke="{dark}" stroke-width="3" stroke-linecap="round"/>')
+    head = (f'<path d="M-22 6l-11 3m0 0l-7 -4m7 4l-5 6" fill="none" stroke="#F2555A" stroke-width="3.5" stroke-linecap="round"/>'
+            f'<ellipse rx="26" ry="22" fill="{dark}"/><ellipse cy="-.5" rx="22.5" ry="18.5" fill="{full}"/>'
+            f'<path d="M-17 -8A18 14 0 0 1 4 -16" fill="none" stroke="{light}" stroke-width="3.5" stroke-linecap="round"/>'
+            f'<path d="M-14 9q10 7 21 1" fill="none" stroke="{dark}" stroke-width="3" stroke-linecap="round"/>{use("eyes", -1, -6, 1.2)}')
     return (f'<path d="{body}" fill="{dark}" stroke="{dark}" stroke-width="7" stroke-linejoin="round"/><path d="{body}" fill="{full}"/>'
-            + spots + head + use("eyes", x, y - 6, 1.15))
+            f'<path d="{bands}" fill="{light}"/><g transform="translate({x} {y}) scale(.94)">{head}</g>')
 
 
 def ladder(columns, rows):
@@ -91,7 +92,10 @@ def draw(art):
            '<rect x="8" y="8" width="54" height="50" rx="9" fill="none" stroke="#fff" stroke-width="4" opacity=".7"/>')
     art.draw("LadderSnake_DarkTank_1", 120, 120, rect(0, 8, 120, 112, 34, "#A9804C") + rect(0, 0, 120, 112, 34, "#fff")
              + rect(0, 4, 120, 108, 32, "#EBD5AC"), (44,) * 4)
-    art.draw("Snakes_Start", 100, 84, hollow(100, 84, 28, "#B08A52", "#D3B47E"), (34, 34, 34, 34))
+    art.draw("Snakes_Start", 100, 76, hollow(100, 76, 28, "#B08A52", "#D9BC88"), (34, 34, 34, 34))
+    art.draw("Snakes_Way", 24, 34, '<path d="M18 5L5 17L18 29" fill="none" stroke="#C4A06A" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"/>')
+    art.draw("Snakes_Up", 44, 48, '<path d="M22 42V12M8 23L22 9L36 23" fill="none" stroke="#B08A52" stroke-width="9" stroke-linecap="round" '
+             'stroke-linejoin="round"/>')
     art.draw("Snakes_Goal", 70, 70, use("crown", 8, 12, .54))
     for columns, rows in PIECES:
         size = (SQUARE * (columns + 1), SQUARE * (rows + 1))

@@ -3,6 +3,7 @@
 import json
 from pathlib import Path
 
+LARGE = 41 / 38  # the boards for five and six are shown that much larger than they are drawn
 LAYOUTS = Path(__file__).parents[2] / "package" / "Resources" / "ui" / "ccb"
 
 

@@ -7,10 +7,16 @@ and across an arm are in squares.
 """
 
 import math
+import sys
 from dataclasses import dataclass
+from pathlib import Path
 
-from layout import number, point, write
+from layout import LARGE, number, point, write
 
+sys.path.append(str(Path(__file__).parents[1] / "art"))
+from board import AWAY, SMALL, groundMiddle  # noqa: E402
+
+PAWN_HOME = 1  # the crown in the hollow of a pawn that has come home
 SAFE, FLY = 1000, 100  # tags of marks: a safe square; with the seat's number added, where that seat flies
 ABOVE_SQUARES, SEAT_COVER, SEAT_SIGN, DICE = 5000, 6999, 7000, 9000  # pawns stand between 7000 and 9000
 
@@ -23,6 +29,11 @@ class Board:
     scale: float  # of pictures that are drawn for the squares of the four-seat board
     base: float  # from the middle of the board to that of a base, in squares
     hollows: tuple  # of a base, from its middle, in the order of the pawns
+
+    @property
+    def shrunk(self):
+        """What the pictures of a large board are shown at."""
+        return 1 if self.seats == 4 else number(self.square / SMALL)
 
     def armOf(self, seat):
         """The arm with the seat's home column."""
@@ -58,8 +69,22 @@ class Board:
 
 
 FOUR = Board(4, 702, 46.8, .975, 4.5 * math.sqrt(2), ((-50, 53), (50, 53), (-50, -47), (50, -47)))
-FIVE = Board(5, 752, 38, 38 / 48, 7.15, ((-36, 36), (36, 36), (-36, -36), (36, -36)))
-SIX = Board(6, 752, 38, 38 / 48, 7.55, ((-31, 31), (31, 31), (-31, -31), (31, -31)))
+SIX = Board(6, 752, 38, 38 / 48, AWAY["6p"], ((-31, 31), (31, 31), (-31, -31), (31, -31)))
+FIVE = Board(5, 752, 36.15, 36.15 / 48, AWAY["5p"], SIX.hollows)  # as wide as the one for six
+
+# Panels beside the large boards, by seats. Plates are stretched, corners drawn in the size of the screen.
+@dataclass
+class Panel:
+    middle: tuple  # from that of the board
+    name: tuple  # from the middle of the panel to that of the name and the score below it
+    size: tuple = None  # of a plate
+    corner: str = ""
+
+
+LOW, LOW_LEFT, LOW_RIGHT = Panel((0, -442), (0, 4), (215, 106)), Panel((-221, -364), (-9, -10), corner="_low"), Panel((221, -364), (9, -10), corner="_low")
+HIGH_LEFT, HIGH_RIGHT = Panel((-221, 352), (-9, 28)), Panel((221, 352), (9, 28))
+PANELS = {5: [LOW, LOW_LEFT, Panel((-165, 398), (0, 4), (315, 176)), Panel((165, 398), (0, 4), (315, 176)), LOW_RIGHT],
+          6: [LOW, LOW_LEFT, HIGH_LEFT, Panel((0, 433), (0, 4), (215, 106)), HIGH_RIGHT, LOW_RIGHT]}
 
 
 def upright(angle):
@@ -74,13 +99,14 @@ def squares(board):
     holders = {}
     for square, seat, row, column in board.numbered():
         angle = board.armOf(seat)
+        size = {} if board.shrunk == 1 else {"scale": board.shrunk}
         turned = {} if four else {"rotation": number(angle % 360)}
         isFinish = row == 0
         if isFinish:
             cell = {"cell": "CentralGridCell" if four else f"Central{board.seats}pGridCell", "tag": 1,
-                    "rotation": upright(angle)}
+                    "rotation": upright(angle), **size}
         else:
-            cell = {"cell": "GridCell" if four else "Grid5p6pCell", "tag": 1, **turned}
+            cell = {"cell": "GridCell" if four else "Grid5p6pCell", "tag": 1, **turned, **size}
         parts = [cell]
         onRing = square <= 13 * board.seats
         if onRing and square % 13 == 2:
@@ -101,17 +127,20 @@ def pointers(board):
 
 
 def closedHomes(board):
-    return [{"member": f"noEntryInfo{seat}Control", "button": "", "on": "onNoEntryInfo", "size": [88, 88],
-             "at": board.onArm(seat, 5), "visible": False, "z": ABOVE_SQUARES,
-             "children": [{"sprite": "Board_NoEntry.png", "at": ["50%", "50%"], "scale": number(board.scale)}]}
-            for seat in range(1, board.seats + 1)]
+    """As wide as the home column: the squares beside it may hold pawns that want to be touched."""
+    def sign(seat):
+        angle = number(board.armOf(seat) % 360)
+        return {"member": f"noEntryInfo{seat}Control", "button": "", "on": "onNoEntryInfo", "size": [board.square, 3 * board.square],
+                "rotation": angle, "at": board.onArm(seat, 5), "visible": False, "z": ABOVE_SQUARES,
+                "children": [{"sprite": "Board_NoEntry.png", "at": ["50%", "50%"], "scale": number(board.scale), "rotation": -angle}]}
+    return [sign(seat) for seat in range(1, board.seats + 1)]
 
 
 def bases(board):
     four = board.seats == 4
     kind = "" if four else f"{board.seats}p_"
-    scale = number(board.scale) if four else 1
-    parts = []
+    scale = number(board.scale) if four else board.shrunk
+    parts = [] if four else [panel for seat in range(1, board.seats + 1) for panel in panels(board, seat)]
     for seat in range(1, board.seats + 1):
         x, y = board.at(board.baseOf(seat), board.base)
         middle = [x, y]
@@ -125,40 +154,53 @@ def bases(board):
             flash |= {"slice": "Board_BaseFlash.png", "size": [275, 277]}
             cover |= {"slice": "Board_BaseCover.png", "size": [265.2, 267.2]}
         else:
-            flash |= {"sprite": f"Board_{kind}BaseFlash.png"}
-            cover |= {"sprite": f"Board_{kind}BaseCover.png"}
+            flash |= {"sprite": f"Board_{kind}BaseFlash.png", "scale": scale}
+            cover |= {"sprite": f"Board_{kind}BaseCover.png", "scale": scale}
         parts += [{"member": f"basePlayer{seat}Sprite", "sprite": f"Board_Ludo_{kind}Base_{seat - 1}.png", "at": middle,
                    "scale": scale}, flash]
-        parts += [{"member": f"player{seat}Node{pawn}", "at": point(x + dx * scale, y + dy * scale)}
+        parts += [{"member": f"player{seat}Node{pawn}", "at": point(x + dx * scale, y + dy * scale), "children": [
+                      {"sprite": "Board_Crown.png", "tag": PAWN_HOME, "visible": False, **({} if four else {"scale": .62})}]}
                   for pawn, (dx, dy) in enumerate(board.hollows, 1)]
         parts += [cover, sign(f"championRank{seat}Sprite", "Board_LudoMark_Winner_1.png"),
                   sign(f"offlineBaseCover{seat}Sprite", "Board_Offline.png")]
         if four:
-            parts += [sign(f"autoplayBaseCover{seat}Sprite", "Board_Autoplay.png"),
+            word = [{"member": "Text_touchToPlay", "label": "", "style": "bodyWhite", "at": [36, -40], "box": [230, 0], "room": [230, 84]}]
+            parts += [sign(f"autoplayBaseCover{seat}Sprite", "Board_Autoplay.png", **({"children": word} if seat == 1 else {})),
                       {"member": f"teamMarkPlayer{seat}Sprite", "sprite": f"Board_TeamMark_{2 - seat % 2}.png", "at": middle}]
         else:
-            parts += plates(board, seat, x, y, 95 if board.seats == 5 else 82)
+            parts += nameAndScore(board, seat)
     return parts
 
 
-def plates(board, seat, x, y, radius):
-    """Large boards have no seat panels beside them: name and score stand outside the base, clear of the squares."""
-    outward = 1 if y > board.size / 2 else -1
-    if abs(x - board.size / 2) > 200:
-        x = 78 if x < board.size / 2 else board.size - 78
-    parts = []
-    for member, width, away in (("playerName", 148, 20), ("playerLocalScore", 64, 58)):
-        parts.append({"use": "chipSmall", "at": point(x, y + outward * (radius + away)), "size": [width, 36], "z": SEAT_SIGN,
-                      "children": [{"member": f"{member}{seat}Label", "label": "", "style": "smallWhite",
-                                    "at": ["50%", "50%+1"], "room": [width - 18, 0]}]})
-    return parts
+def panels(board, seat):
+    """Who sits where: the table shows no seats of its own beside a large board. The second picture is lit on the seat's turn."""
+    panel = PANELS[board.seats][seat - 1]
+    x, y = panel.middle
+    for isLit in (False, True):
+        if panel.size:
+            look = {"slice": "SeatPanel.png" if isLit else "SeatPlate.png", "size": panel.size}
+        else:
+            scale = number(1 / LARGE)
+            look = {"sprite": f"SeatCorner{'_Lit' * isLit}{panel.corner}.png", "scale": [-scale, scale] if x > 0 else scale}
+        yield {**({"member": f"playerPanelLit{seat}Sprite", "visible": False} if isLit else {}), **look,
+               "at": point(board.size / 2 + x, board.size / 2 + y)}
+
+
+def nameAndScore(board, seat):
+    panel = PANELS[board.seats][seat - 1]
+    x, y = (board.size / 2 + middle + more for middle, more in zip(panel.middle, panel.name))
+    return [{"member": f"playerName{seat}Label", "label": "", "style": "headingWhite", "fontSize": 32, "at": point(x, y + 21), "z": SEAT_SIGN,
+             "room": [panel.size[0] - 24 if panel.size else 172, 0]},
+            {"sprite": "Icon_trophy.png", "at": point(x - 22, y - 20), "scale": .66, "z": SEAT_SIGN},
+            {"member": f"playerLocalScore{seat}Label", "label": "", "style": "headingWhite", "align": "left", "at": point(x + 4, y - 20),
+             "z": SEAT_SIGN, "room": [70, 0]}]
 
 
 def sharedDice(board):
-    """Below the board, where the thumb is and no pawn stands."""
-    return [{"at": point(board.size / 2, -172), "z": DICE, "children": [
-        {"cell": "DiceCell", "member": "dicePublicCCB", "scale": 1.3},
-        {"button": "", "member": "throwPublicControl", "on": "onStart", "size": [160, 160]}]}]
+    """In the middle, where its arrow points at the seats."""
+    return [{"at": point(board.size / 2, board.size / 2), "z": DICE, "children": [
+        {"cell": "DiceCell", "member": "dicePublicCCB", "scale": .84},
+        {"button": "", "member": "throwPublicControl", "on": "onStart", "size": [108, 108]}]}]
 
 
 def ground(board):
@@ -166,15 +208,15 @@ def ground(board):
     if board.seats == 4:
         return [{"slice": "Board_Ground.png", "at": point(middle, middle - 3.9), "size": [702, 717.6]},
                 {"sprite": "Board_Finish.png", "at": point(middle, middle), "scale": board.scale}]
-    return [{"sprite": "images/Board_Ground_5p6p.png", "at": point(middle, middle - 4)},
-            {"sprite": f"Board_{board.seats}p_Finish.png", "at": point(middle, middle)}]
+    return [{"sprite": f"images/Board_Ground_{board.seats}p.png", "at": point(*(middle + board.shrunk * away for away in groundMiddle(board.seats))), "scale": board.shrunk},
+            {"sprite": f"Board_{board.seats}p_Finish.png", "at": point(middle, middle), "scale": board.shrunk}]
 
 
 def main():
     for board, name in ((FOUR, "LudoGameCell"), (FIVE, "LudoGame5PlayerCell"), (SIX, "LudoGame6PlayerCell")):
         middle = point(board.size / 2, board.size / 2)
-        top = [{"sprite": "Board_Crown.png", "at": middle, "scale": number(board.scale)},
-               *(sharedDice(board) if board.seats > 4 else [{"member": "myFirstCell", "at": board.onArm(1, 5, 1)}])]
+        top = sharedDice(board) if board.seats > 4 else [{"sprite": "Board_Crown.png", "at": middle, "scale": number(board.scale)},
+                                                         {"member": "myFirstCell", "at": board.onArm(1, 5, 1)}]
         write(name, {"class": "FlyGameCell", "size": [board.size, board.size], "sheets": ["Common", "Board"], "children": [
             *ground(board), *squares(board), *pointers(board), *bases(board), *closedHomes(board), *top]})
 

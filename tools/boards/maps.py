@@ -43,9 +43,24 @@ def holder(square, jumps):
     column, row = place(square)
     look = 3 if square in jumps else 1 + (column + row) % 2
     marks = [{"tag": JUMP + jumps[square]}] if square in jumps else []
-    caption = [{"label": str(square), "style": "faint", "align": "left", "at": [-29, 18]}] if square < 100 else []
-    return {"tag": square, "at": point(*middle(square)),
-            "children": [{"cell": f"GridSnake0{look}Cell", "tag": 1}, *caption, *marks]}
+    return {"tag": square, "at": point(*middle(square)), "children": [{"cell": f"GridSnake0{look}Cell", "tag": 1}, *marks]}
+
+
+def caption(square, jumps):
+    """Above snakes and ladders: it is the numbers that one looks for, most of all where a jump begins."""
+    x, y = middle(square)
+    column, row = place(square)
+    ground = "#FFD98F" if square in jumps else ("#FFFBF2", "#F7E3BD")[(column + row) % 2]
+    return {"label": str(square), "style": "small", **({} if square in jumps else {"color": "#7B6D78"}), "outline": [3, ground],
+            "align": "left", "at": point(x - 29, y + 18)}
+
+
+def start():
+    """As wide as the board; the way leads to the first square."""
+    width, low = SIZE[0] - 24, 46
+    arrows = [{"sprite": "Snakes_Way.png", "at": [x, low - 2]} for x in range(106, int(width), 64)]
+    return [{"slice": "Snakes_Start.png", "at": [360, low], "size": [width, 76]}, {"sprite": "Snakes_Up.png", "at": [LEFT + 35, low - 1]}, *arrows,
+            {"member": "startNode", "at": [360, low - 6], "size": [width, 0], "anchor": [.5, .5]}]
 
 
 def piece(start, end):
@@ -82,8 +97,7 @@ def main():
         write(f"SnakeMaps/SnakeGameMap{number}", {"class": "SnakeGameCell", "size": SIZE, "sheets": ["Common", "Snakes"], "children": [
             {"member": "mapNode", "children": [holder(square, jumps) for square in range(1, 101)]}, goal,
             {"member": "itemNode", "children": [piece(*jump) for jump in ladders + snakes]},
-            {"slice": "Snakes_Start.png", "at": point(LEFT + 160, 50), "size": [320, 84]},
-            {"member": "startNode", "at": point(LEFT + 192, 44), "size": [320, 0], "anchor": [.5, .5]}]})
+            {"children": [caption(square, jumps) for square in range(1, 100)]}, *start()]})
 
 
 if __name__ == "__main__":

@@ -1,39 +1,79 @@
 #!/usr/bin/env python3
-"""Writes the layout of the game table: run it after a change here.
+"""Writes the layouts of the game table, for common and for tall screens: run it after a change here.
 
-Six panels look alike: those of the four seats, and two narrower ones for Snakes & Ladders with two players. The panels
-on the right side are mirrored, so that heads stand at the edge of the screen.
+Six panels: those of the four seats, and two for Snakes & Ladders with two players. The panels on the right side are
+mirrored, so that heads stand at the edge of the screen.
 """
 
-from layout import write
+from dataclasses import dataclass
 
-HEIGHT = 150
-WIDE, NARROW = 340, 268
-TOP, BOTTOM, LOWEST = 1018, 108, 12  # where panels stand; the lowest where there is no line for chatting
-TIMELINES = ("TlLudo4Players", "TlLudo5_6Players", "TlSnake2Players", "TlSnake4Players")
-LUDO, LUDO_LARGE, SNAKES_DUEL, SNAKES = TIMELINES
+from layout import LARGE, point, write
+
+TIMELINES = ("TlLudo4Players", "TlLudo4PlayersNoChat", "TlLudo5_6Players", "TlSnake2Players", "TlSnake4Players")
+LUDO, LUDO_NO_CHAT, LUDO_LARGE, SNAKES_DUEL, SNAKES = TIMELINES
+
+
+@dataclass
+class Shape:
+    """What a panel looks like; places are measured from the edge of the screen and from the panel's lower edge."""
+    width: int
+    height: int
+    head: tuple
+    headScale: float
+    name: tuple
+    nameAlign: str  # "side": begins at the head's side
+    nameRoom: int
+    button: tuple
+    dice: tuple
+    diceScale: float
+    chances: tuple
+
+
+FLAT = Shape(340, 150, (70, 80), 1, (140, 129), "side", 184, (169, 61), (276, 60), 1, (278, 150))
+HIGH = Shape(340, 242, (90, 147), 1.3, (24, 42), "side", 210, (290, 52), (262, 156), 1.25, (90, 4))
+DUEL = Shape(252, 242, (90, 143), 1.3, (126, 40), "center", 180, (208, 186), (0, 0), 1, (126, 6))
+
+
+@dataclass
+class Screen:
+    name: str
+    height: int
+    panel: Shape
+    upper: int  # where panels stand
+    lower: dict  # by timeline
+    board: dict
+
+
+COMMON = Screen("GameLayer", 1280, FLAT, 1018, {LUDO: 108, LUDO_NO_CHAT: 60, SNAKES: 12, SNAKES_DUEL: 60},
+                {LUDO: 293, LUDO_NO_CHAT: 268, LUDO_LARGE: 622, SNAKES: 184, SNAKES_DUEL: 348})
+TALL = Screen("GameLayerTall", 1480, HIGH, 1118, {LUDO: 110, LUDO_NO_CHAT: 62, SNAKES: 24, SNAKES_DUEL: 108},
+              {LUDO: 387, LUDO_NO_CHAT: 363, LUDO_LARGE: 722, SNAKES: 286, SNAKES_DUEL: 454})
 
 
 class Panel:
-    def __init__(self, number, left, width, isRight, seat):
-        self.number, self.left, self.width, self.isRight, self.seat = number, left, width, isRight, seat
-        self.isDuel = width == NARROW
+    def __init__(self, number, shape, isRight, seat):
+        self.number, self.shape, self.isRight, self.seat = number, shape, isRight, seat
+        self.left = 720 - 12 - shape.width if isRight else 12
+        self.isDuel = shape is DUEL
 
     def x(self, fromEdge):
-        return self.width - fromEdge if self.isRight else fromEdge
+        return self.shape.width - fromEdge if self.isRight else fromEdge
 
-    def bottom(self, timeline):
-        if self.seat in (2, 3):
-            return TOP
-        return LOWEST if timeline in (SNAKES, SNAKES_DUEL) else BOTTOM
+    def at(self, place):
+        return [self.x(place[0]), place[1]]
 
-    def places(self, x=0, y=0):
+    def places(self, screen, place=(0, 0), mirrored=False):
         """Where something at that place of the panel stands on the screen, by timeline."""
-        return {timeline: {"at": [[0, [self.left + x, self.bottom(timeline) + y]]]} for timeline in TIMELINES}
+        x = self.x(place[0]) if mirrored else place[0]
+        return {timeline: {"at": [[0, [self.left + x, self.bottom(screen, timeline) + place[1]]]]} for timeline in TIMELINES}
+
+    def bottom(self, screen, timeline):
+        return screen.upper if self.seat in (2, 3) else screen.lower.get(timeline, screen.lower[LUDO])
 
 
-PANELS = [Panel(1, 12, WIDE, False, 1), Panel(2, 12, WIDE, False, 2), Panel(3, 368, WIDE, True, 3),
-          Panel(4, 368, WIDE, True, 4), Panel(5, 12, NARROW, False, 1), Panel(6, 440, NARROW, True, 4)]
+def panels(screen):
+    return [Panel(1, screen.panel, False, 1), Panel(2, screen.panel, False, 2), Panel(3, screen.panel, True, 3),
+            Panel(4, screen.panel, True, 4), Panel(5, DUEL, False, 1), Panel(6, DUEL, True, 4)]
 
 
 def shownIn(*timelines):
@@ -53,7 +93,7 @@ def iconButton(icon, member, handler, **more):
 
 def head(panel):
     n = panel.number
-    return {"at": [panel.x(70), 80], "children": [
+    return {"at": panel.at(panel.shape.head), "scale": panel.shape.headScale, "children": [
         {"member": f"playerHead{n}Sprite", "sprite": "AvatarHead_Default.png"},
         {"member": f"headCoverPlayer{n}Sprite", "fill": "#1B205559", "size": [100, 100], "at": [-50, -50], "visible": False},
         {"use": "headFrame"},
@@ -66,83 +106,100 @@ def head(panel):
 
 
 def parts(panel):
-    n, middle = panel.number, [panel.width / 2, HEIGHT / 2]
+    n, shape = panel.number, panel.shape
+    middle, size = [shape.width / 2, shape.height / 2], [shape.width, shape.height]
+    align = {"align": "right" if panel.isRight else "left"} if shape.nameAlign == "side" else {}
     nodes = [
-        {"slice": "SeatPanel.png", "at": middle, "size": [panel.width, HEIGHT]},
-        {"member": f"panelCoverPlayer{n}Sprite", "slice": "SeatCover.png", "at": middle, "size": [panel.width, HEIGHT],
-         "visible": False},
+        {"slice": "SeatPanel.png", "at": middle, "size": size},
+        {"member": f"panelCoverPlayer{n}Sprite", "slice": "SeatCover.png", "at": middle, "size": size, "visible": False},
         head(panel),
-        {"label": "", "member": f"playerName{n}Label", "style": "bodyWhite", "fontSize": 28,
-         "align": "right" if panel.isRight else "left", "at": [panel.x(140), 128],
-         "room": [panel.width - 156, 0]}]
-    if n == 1 or n == 5:
-        nodes.append(iconButton("chat", f"chatList{1 if panel.isDuel else 2}Control", "onChatList", at=[panel.x(169), 63]))
+        {"label": "", "member": f"playerName{n}Label", "style": "bodyWhite", "fontSize": 28 if shape is FLAT else 32, **align,
+         "at": panel.at(shape.name), "room": [shape.nameRoom, 0]}]
+    if n in (1, 5):
+        nodes.append(iconButton("chat", f"chatList{1 if panel.isDuel else 2}Control", "onChatList", at=panel.at(shape.button)))
     else:
-        nodes.append(iconButton("gift", f"giftList{n}Control", "onGiftList", tag=panel.seat, at=[panel.x(169), 63]))
-    nodes.append({"member": f"playerIgnore{n}Node", "at": [panel.x(panel.width - 62), HEIGHT], "visible": False, "children": [
+        nodes.append(iconButton("gift", f"giftList{n}Control", "onGiftList", tag=panel.seat, at=panel.at(shape.button)))
+    nodes.append({"member": f"playerIgnore{n}Node", "at": panel.at(shape.chances), "visible": False, "children": [
         {"sprite": "Board_Ludo_PassChance.png", "tag": mark, "at": [30 * (mark - 2), 0]} for mark in (1, 2, 3)]})
     if not panel.isDuel:
+        x, y = panel.at(shape.dice)
         nodes += [
-            {"member": f"playerLocalScore{n}Node", "at": [panel.x(169), 63], "visible": False, "children": [
+            {"member": f"playerLocalScore{n}Node", "at": panel.at(shape.button), "visible": False, "children": [
                 {"use": "chipSmall", "size": [64, 44], "children": [
                     {"label": "0", "member": f"playerLocalScore{n}Label", "style": "bodyWhite", "at": ["50%", "50%+2"],
                      "room": [50, 0]}]}]},
-            {"member": f"diceCCB{n}", "cell": "DiceCell", "at": [panel.x(276), 63], "scale": [-1, 1]},
-            {"button": "", "member": f"throwControl{n}", "on": "onStart", "at": [panel.x(276), 66], "size": [124, 124],
+            {"member": f"diceCCB{n}", "cell": "DiceCell", "at": [x, y], "scale": [-shape.diceScale, shape.diceScale]},
+            {"button": "", "member": f"throwControl{n}", "on": "onStart", "at": [x, y + 3], "size": [124 * shape.diceScale] * 2,
              "enabled": False, "sound": ""}]
     return nodes
 
 
-def group(panel):
+def group(screen, panel):
+    size = [panel.shape.width, panel.shape.height]
     inside = parts(panel)
     if not panel.isDuel:
-        inside = [{"member": f"playerController{panel.number}Node", "size": [panel.width, HEIGHT], "children": inside}]
-    shown = shownIn(SNAKES_DUEL) if panel.isDuel else shownIn(LUDO, SNAKES)
-    return {"size": [panel.width, HEIGHT], "at": [panel.left, panel.bottom(LUDO)], "visible": not panel.isDuel,
-            "animate": both(panel.places(), shown), "children": inside}
+        inside = [{"member": f"playerController{panel.number}Node", "size": size, "children": inside}]
+    shown = shownIn(SNAKES_DUEL) if panel.isDuel else shownIn(LUDO, LUDO_NO_CHAT, SNAKES)
+    return {"size": size, "at": [panel.left, panel.bottom(screen, LUDO)], "visible": not panel.isDuel,
+            "animate": both(panel.places(screen), shown), "children": inside}
 
 
-def overlays(panel):
+def overlays(screen, panel):
     """Above all panels and the board, so that gifts can fly from one to the other."""
-    x = panel.x(70)
-    return [{"member": f"giftDisplay{panel.number}Node", "animate": panel.places(x, 80)},
-            {"member": f"chatBubbleDisplay{panel.number}Node", "animate": panel.places(x, 140)}]
+    x, y = panel.shape.head
+    above = {"animate": panel.places(screen, (x, y + 60 * panel.shape.headScale), True)}
+    return [{"member": f"giftDisplay{panel.number}Node", "animate": panel.places(screen, (x, y), True)},
+            {"member": f"chatBubbleDisplay{panel.number}Node", **above}]
+
+
+def boards(screen):
+    """The code shows the large boards at 0.95 of their size."""
+    place = {timeline: {"at": [[0, [9, screen.board.get(timeline, screen.board[LUDO])]]], "scale": [[0, 1]]} for timeline in TIMELINES}
+    scale = LARGE / .95
+    place[LUDO_LARGE] = {"at": [[0, point(360 - 376 * scale, screen.board[LUDO_LARGE] - 376 * scale)]], "scale": [[0, round(scale, 3)]]}
+    ludo = {"member": "ludoGameCellNode", "at": [9, screen.board[LUDO]], "visible": False, "animate": place}
+    snakes = {"visible": False, "animate": both(
+        {timeline: {"at": [[0, [0, screen.board.get(timeline, screen.board[SNAKES])]]]} for timeline in TIMELINES}, shownIn(SNAKES, SNAKES_DUEL)),
+        "children": [
+            {"member": "snakeBottomTankSprite", "slice": "LadderSnake_DarkTank_1.png", "at": [360, 402], "size": [720, 820]},
+            {"member": "snakeGameCellNode", "visible": False}]}
+    dice = {"at": [360, screen.lower[SNAKES_DUEL] + 124], "visible": False, "animate": shownIn(SNAKES_DUEL), "children": [
+        {"member": "dicePublicCCB", "cell": "DiceCell", "scale": 1.45},
+        {"button": "", "member": "throwPublicControl", "on": "onStart", "size": [180, 180], "enabled": False, "sound": ""}]}
+    return [snakes, ludo, dice]
+
+
+def controls(screen):
+    y = screen.height - 58
+    right, nextToIt = [656, y], [552, y]
+    resting = {"member": "shutIconSprite", "slice": "Button_off.png", "at": ["50%", "50%"], "size": [88, 96], "visible": False,
+               "children": [{"sprite": "Icon_phone.png", "at": ["50%", "50%+4"]}]}
+    return [
+        {"button": "back", "member": "backControl", "on": "onQuit", "at": [64, y]},
+        {"use": "coins", "member": "playerCoinsNum4pNode", "at": [360, y], "visible": False, "children": [
+            {"use": "coinsText", "member": "player1Coins4pLabel"}]},
+        {"button": "icon", "icon": "kick", "member": "kickOutControl", "on": "onKickOut", "at": nextToIt, "visible": False},
+        {"button": "icon", "icon": "trophy", "member": "localScoreRankControl", "on": "onLocalScoreRank", "at": right,
+         "visible": False},
+        {"button": "icon", "icon": "vibration", "member": "trembleControl", "on": "onTremble", "at": right, "children": [resting]},
+        {"button": "iconGo", "icon": "robot", "member": "autoplayControl", "on": "onAutoplay", "at": nextToIt, "visible": False},
+        {"member": "chatInputDisplayNode", "visible": False, "children": [
+            {"use": "field", "at": [308, 54]},
+            {"member": "chatInputNode", "at": [52, 20], "size": [512, 68]},
+            {"button": "icon", "icon": "send", "on": "onSendMessage", "at": [656, 54]}]}]
 
 
 def main():
-    board = {"member": "ludoGameCellNode", "at": [9, 293], "visible": False,
-             "animate": {timeline: {"at": [[0, [-16, 288] if timeline == LUDO_LARGE else [9, 293]]]} for timeline in TIMELINES}}
-    snakes = {"visible": False,
-              "animate": both({timeline: {"at": [[0, [0, 256 if timeline == SNAKES_DUEL else 184]]]} for timeline in TIMELINES},
-                              shownIn(SNAKES, SNAKES_DUEL)),
-              "children": [
-                  {"member": "snakeBottomTankSprite", "slice": "LadderSnake_DarkTank_1.png", "at": [360, 402], "size": [720, 820]},
-                  {"member": "snakeGameCellNode", "visible": False}]}
-    duelDice = {"at": [360, 80], "visible": False, "animate": shownIn(SNAKES_DUEL), "children": [
-        {"member": "dicePublicCCB", "cell": "DiceCell", "scale": 1.1},
-        {"button": "", "member": "throwPublicControl", "on": "onStart", "size": [140, 140], "enabled": False, "sound": ""}]}
-    right, nextToIt = [656, 1222], [552, 1222]
-    top = [
-        {"button": "back", "member": "backControl", "on": "onQuit", "at": [64, 1222]},
-        {"use": "coins", "member": "playerCoinsNum4pNode", "at": [360, 1222], "visible": False, "children": [
-            {"use": "coinsText", "member": "player1Coins4pLabel"}]},
-        {"button": "icon", "icon": "leave", "member": "kickOutControl", "on": "onKickOut", "at": nextToIt, "visible": False},
-        {"button": "icon", "icon": "trophy", "member": "localScoreRankControl", "on": "onLocalScoreRank", "at": right,
-         "visible": False},
-        {"button": "icon", "icon": "vibration", "member": "trembleControl", "on": "onTremble", "at": right, "children": [
-            {"member": "shutIconSprite", "sprite": "Icon_off.png", "at": ["50%", "50%+4"], "visible": False}]},
-        {"button": "iconGo", "icon": "robot", "member": "autoplayControl", "on": "onAutoplay", "at": nextToIt, "visible": False}]
-    chat = {"member": "chatInputDisplayNode", "visible": False, "children": [
-        {"use": "field", "at": [308, 54]},
-        {"member": "chatInputNode", "at": [52, 20], "size": [512, 68]},
-        {"button": "iconGo", "icon": "play", "on": "onSendMessage", "at": [656, 54]}]}
-    write("GameLayer", {
-        "class": "GameLayer", "size": [720, 1280], "sheets": ["Common", "Board", "Snakes", "Heads", "Flags", "Trims"],
-        "timelines": dict.fromkeys(TIMELINES, .1), "children": [
-            {"use": "night", "member": "bgSprite"},
-            {"member": "middleNode", "size": [720, 1280], "at": [360, 640], "anchor": [.5, .5],
-             "children": [*map(group, PANELS), duelDice, snakes, board, *top, chat,
-                          {"z": 20, "children": [node for panel in PANELS for node in overlays(panel)]}]}]})
+    for screen in (COMMON, TALL):
+        all = panels(screen)
+        size = [720, screen.height]
+        write(screen.name, {
+            "class": "GameLayer", "size": [720, 1280], "sheets": ["Common", "Board", "Snakes", "Heads", "Flags", "Trims"],
+            "timelines": dict.fromkeys(TIMELINES, .1), "children": [
+                {"use": "night", "member": "bgSprite"},
+                {"member": "middleNode", "size": size, "at": [360, 640], "anchor": [.5, .5], "children": [
+                    *boards(screen), *(group(screen, panel) for panel in all), *controls(screen),  # dice fly above the board
+                    {"z": 20, "children": [node for panel in all for node in overlays(screen, panel)]}]}]})
 
 
 if __name__ == "__main__":

@@ -1,10 +1,13 @@
 #include "GameUI/BaseLayer/ChampionRewardDialog.h"
 
 #include "Service/Game/GameService.h"
+#include "controls/Button.h"
 #include "text/Label.h"
 
-void ChampionRewardDialog::onCreated()
+void ChampionRewardDialog::onCreated(const Node& neighbour)
 {
+    m_button->setPosition(m_button->position().x,
+        m_button->parent()->fromStage(neighbour.parent()->toStage(neighbour.position())).y);
     slide(true);
     for (std::size_t i = 0; i < m_prizes.size(); ++i)
         m_prizes[i]->setText(std::to_string(GameService::getInstance()->getWinAddByRank(int(i) + 1)));
@@ -13,6 +16,7 @@ void ChampionRewardDialog::onCreated()
 void ChampionRewardDialog::bind(LayoutBinder& layout)
 {
     layout.members("champion%dRewardLabel", m_prizes);
+    layout.member("activateControl", m_button);
     layout.click("onActiviate", &ChampionRewardDialog::onActiviate);
 }
 

@@ -12,10 +12,11 @@ public:
 
 private:
     void bind(LayoutBinder&) override;
-    void onCreated();
+    void onCreated(const Node& neighbour); // of its button, in a row
     void slide(bool in);
     void onActiviate() { slide(!m_isIn); }
 
     std::array<Label*, 4> m_prizes{};
+    Button* m_button = nullptr;
     bool m_isIn = false;
 };

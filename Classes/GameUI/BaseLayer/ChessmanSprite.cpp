@@ -4,6 +4,9 @@
 #include "Data/PlayerData.h"
 #include "GameUI/BaseLayer/GridCell.h"
 #include "LibZelkor/Factory/MyPoolManager.h"
+#include "LibZelkor/Util/StringUtil.h"
+
+static constexpr int aboveOthers = 1000; // in front of its pile while it may move
 
 RefPtr<ChessmanSprite> ChessmanSprite::create(int skin)
 {
@@ -34,7 +37,23 @@ bool ChessmanSprite::init(const std::string& className, int skin)
             onSelect(this);
     });
     addChild(m_selectButton, 1);
+    addTouchMarks();
+    getArmatureDisplay()->onEvent(
+        "complete", [this](AnimationEvent event, Armature*, const std::string&, const std::string&) {
+            if (event == AnimationEvent::Complete && (m_status == Dizzy || m_status == Cheering))
+                playAnimationByType(Idle);
+        });
     return true;
+}
+
+void ChessmanSprite::addTouchMarks()
+{
+    m_ring = Sprite::create("Board_Ring_0.png");
+    m_ring->setPosition(size.width / 2, 6);
+    addChild(m_ring);
+    m_arrow = Sprite::create("Board_Touch.png");
+    m_arrow->setScale(0.75f);
+    addChild(m_arrow, 101);
 }
 
 void ChessmanSprite::resetState()
@@ -43,6 +62,10 @@ void ChessmanSprite::resetState()
     static_cast<PawnState&>(*this) = PawnState(restingScale);
     m_onSelect = {};
     m_colorIndex = 0;
+    m_status = Idle;
+    m_stance = Idle;
+    getArmatureDisplay()->setScale(1);
+    setCanSelect(false);
     setOriginPoint({});
     setCollisionBox({});
 }
@@ -57,17 +80,40 @@ void ChessmanSprite::setData(int localOrder, int cellNum, int playerNum, int col
 {
     setOwner(localOrder, cellNum, playerNum);
     m_colorIndex = colorIndex;
+    m_ring->setFrame(StringUtil::getGString("Board_Ring_%d.png", colorIndex));
     m_onSelect = std::move(onSelect);
     playAnimationByType(Idle);
 }
 
 void ChessmanSprite::playAnimationByType(ChessmanStatus status, bool keepLocked)
 {
-    playAnimation("wait_" + std::to_string(m_colorIndex + 1) + "_" + std::to_string(status));
+    setZ(z() + aboveOthers * (int(status == Movable) - int(m_status == Movable)));
+    m_status = status;
+    playAnimation("wait_" + std::to_string(m_colorIndex + 1) + "_"
+        + std::to_string(status == Idle ? m_stance : status));
     setCanSelect(status == Movable && !keepLocked);
 }
 
-void ChessmanSprite::setCanSelect(bool canSelect) { m_selectButton->setEnabled(canSelect); }
+void ChessmanSprite::setCanSelect(bool canSelect)
+{
+    m_selectButton->setEnabled(canSelect);
+    m_ring->setVisible(canSelect);
+    m_arrow->setVisible(canSelect);
+    m_arrow->stopAllActions();
+    if (!canSelect)
+        return;
+    const Vec2 low{size.width / 2, size.height + 26}, high{low.x, low.y + 9};
+    m_arrow->setPosition(low);
+    m_arrow->run(action::forever(action::sequence(
+        action::moveTo(0.25f, high).eased("sineInOut"), action::moveTo(0.25f, low).eased("sineInOut"))));
+}
+
+void ChessmanSprite::setStance(ChessmanStatus idle, float scale)
+{
+    getArmatureDisplay()->setScale(scale > 0 ? scale / this->scale() : 1);
+    if (std::exchange(m_stance, idle) != idle && m_status == Idle)
+        playAnimationByType(Idle);
+}
 
 void ChessmanSprite::setCollisionBox(Size extra)
 {

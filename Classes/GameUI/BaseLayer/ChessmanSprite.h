@@ -3,11 +3,22 @@
 #include "Data/PawnState.h"
 #include "GameUI/BaseLayer/OwnerSpriteBase.h"
 #include "controls/Button.h"
+#include "draw/Sprite.h"
 
 #include <functional>
 
-// How a pawn looks and whether it can be touched.
-enum ChessmanStatus { Movable = 1, Moving = 2, Idle = 3, Capturable = 4 };
+// How a pawn looks and whether it can be touched. Dizzy and cheering ones soon stand idle.
+enum ChessmanStatus {
+    Movable = 1,
+    Moving = 2,
+    Idle = 3,
+    Capturable = 4,
+    IdleInPile = 5,
+    Fleeing = 6,
+    Dizzy = 7,
+    Cheering = 8,
+    IdleAtHome = 9
+};
 
 // A pawn on the board, and what the rules know of it.
 class ChessmanSprite : public OwnerSpriteBase, public PawnState {
@@ -28,6 +39,8 @@ public:
     // keepLocked: it shows the movable look but does not take touches.
     void playAnimationByType(ChessmanStatus status, bool keepLocked = false);
     void setCanSelect(bool canSelect);
+    // How it looks when idle: alone, in a pile or at home. There it is shown at `scale`, however high the pile.
+    void setStance(ChessmanStatus idle, float scale = 0);
     void setCollisionBox(Size extra); // how much larger than the pawn its touch area is
     void setOriginPoint(Vec2 spot); // its place on the base, and puts it there
     Vec2 getOriginPoint() const { return m_originPoint; }
@@ -41,8 +54,14 @@ private:
 
     static constexpr float restingScale = 0.9f;
 
+    void addTouchMarks();
+
     RefPtr<Button> m_selectButton;
+    RefPtr<Sprite> m_ring; // for whoever may touch it, with an arrow above
+    RefPtr<Sprite> m_arrow;
     OnSelect m_onSelect;
     Vec2 m_originPoint;
     int m_colorIndex = 0;
+    ChessmanStatus m_status = Idle;
+    ChessmanStatus m_stance = Idle;
 };

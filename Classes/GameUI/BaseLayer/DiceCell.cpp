@@ -30,6 +30,9 @@ void DiceCell::playTimeLine(EM_DICE_CELL_TIMELINE timeline, int point, float rot
     case EM_DICE_CELL_TIMELINE::RollableShared:
         playTimeline("TlDiceRollableLocal");
         m_pointerNode->setRotation(rotation);
+        return;
+    case EM_DICE_CELL_TIMELINE::Shaken:
+        playTimeline("TlDiceShaken");
     }
 }
 

@@ -4,7 +4,8 @@
 
 #include <string>
 
-enum class EM_DICE_CELL_TIMELINE { Rollable = 0, Rolling = 1, RollableShared = 2 };
+// Shaken: a computer is about to throw it.
+enum class EM_DICE_CELL_TIMELINE { Rollable = 0, Rolling = 1, RollableShared = 2, Shaken = 3 };
 
 // A dice. Posts "move_with_point" when a roll has ended.
 class DiceCell : public LayoutCell {

@@ -13,6 +13,7 @@ enum EffectId {
     FootprintEffect = 5,
     GiftEffect = 6,
     EventEffect = 7,
+    CaptureEffect = 8,
 };
 
 // A short animated effect by its row in the effect table: a burst, a footprint, a flying gift.

@@ -15,6 +15,18 @@
 #include "draw/Sprite.h"
 #include "stage/Notifications.h"
 
+// Tall screens have a layout of their own, which gives the room to the seats.
+RefPtr<GameLayer> GameLayer::createInstance(bool isLoadCompGame)
+{
+    constexpr float tallFrom = 1.97f; // times as high as wide
+    const Size screen = Stage::get().frameSize();
+    const bool isTall = screen.height >= screen.width * tallFrom;
+    const auto layer = SceneFactory::getLayer<GameLayer>(isTall ? "GameLayerTall" : "GameLayer");
+    if (layer)
+        layer->m_isLoadCompGame = isLoadCompGame;
+    return layer;
+}
+
 void GameLayer::bind(LayoutBinder& layout)
 {
     layout.registerAs("GameLayer");
@@ -78,6 +90,9 @@ void GameLayer::bindPanels(LayoutBinder& layout)
 void GameLayer::onNodeLoaded()
 {
     UIUtil::nodeScaleAdjust(m_middleNode, true);
+    const float room = size().height / (m_middleNode->size().height * m_middleNode->scaleY());
+    if (room < 1)
+        m_middleNode->setScale(m_middleNode->scaleX() * room, m_middleNode->scaleY() * room);
     setHearsKeys(true);
     watchTouches();
     observeTurns();
@@ -115,7 +130,8 @@ void GameLayer::addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCoun
         once("InGameRulesDialog", 0.3f, [this] { offerSavedGame(); });
     if (isOnline()) {
         addChild(WaitDialog::createInstance(), 100);
-        once("InGameRulesDialog", 0.3f, [this] { addChild(ChampionRewardDialog::createInstance(), 999); });
+        once("InGameRulesDialog", 0.3f,
+            [this] { addChild(ChampionRewardDialog::createInstance(*m_backButton), 999); });
     }
 }
 
@@ -125,8 +141,10 @@ void GameLayer::arrange()
     const bool isLudo = m_gameType == Ludo, isLocal = m_gameMode == PassAndPlay;
     if (!isLudo)
         playTimeline(isDuel() ? "TlSnake2Players" : "TlSnake4Players");
+    else if (m_playerCount > 4)
+        playTimeline("TlLudo5_6Players");
     else
-        playTimeline(m_playerCount > 4 ? "TlLudo5_6Players" : "TlLudo4Players");
+        playTimeline(isOnline() ? "TlLudo4Players" : "TlLudo4PlayersNoChat");
     if (isLocal)
         for (std::size_t opposite : {1, 2}) { // these players see the device from its other side
             m_dice[opposite]->setRotation(180);

@@ -28,6 +28,8 @@ class GameLayer : public LayoutLayer {
     SCREEN(GameLayer)
 
 public:
+    static RefPtr<GameLayer> createInstance(bool isLoadCompGame);
+
     // --- Set-up, called by the rules engine (GameLayer.cpp)
     void addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCount, int backgroundIndex);
     Node* getLudoGameCellNode() const { return m_ludoGameCellNode; }
@@ -74,7 +76,6 @@ private:
     template <class T> using ByPanel = std::array<T*, 6>;
 
     void bind(LayoutBinder&) override;
-    void onCreated(bool isLoadCompGame) { m_isLoadCompGame = isLoadCompGame; }
     void bindPanels(LayoutBinder&);
     void onNodeLoaded() override;
     void addDebugDice();

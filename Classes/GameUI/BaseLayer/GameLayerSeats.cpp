@@ -30,7 +30,7 @@ PlayerData* GameLayer::playerAt(int seat) const
     return nullptr;
 }
 
-void GameLayer::setPlayerData(int seat, PlayerData* player, bool isComputer)
+void GameLayer::setPlayerData(int seat, PlayerData* player, bool)
 {
     const std::size_t panel = panelOf(seat);
     const bool takesPart = player->getIsActivity() || player->getIsOver();
@@ -41,8 +41,7 @@ void GameLayer::setPlayerData(int seat, PlayerData* player, bool isComputer)
     if (seat <= int(m_dice.size()))
         m_dice[std::size_t(seat - 1)]->setDiceColor(player->getColorIndex());
 
-    const std::string& name = player->getName();
-    m_names[panel]->setText(isDuel() && isComputer && name == "COMPUTER" ? "COM" : name);
+    m_names[panel]->setText(player->getName());
     m_levels[panel]->setText(std::to_string(player->getLevel()));
     m_trims[panel]->setTrimCell(player->getTrimsId() ? player->getTrimsId() : plainTrim);
     updateHead(player->getPlayerNum());
@@ -105,6 +104,10 @@ void GameLayer::checkKickButton()
 
 void GameLayer::showBackButton(bool show)
 {
-    if (m_gameType == Ludo && m_gameMode == AgainstComputer)
-        m_backButton->setVisible(show);
+    if (m_gameType != Ludo || m_gameMode != AgainstComputer)
+        return;
+    m_backButton->setVisible(show);
+    if (show && game().getIsWin()) // it leads to the result now
+        m_backButton->run(action::forever(action::sequence(action::scaleTo(0.25f, 1.14f).eased("sineInOut"),
+            action::scaleTo(0.25f, 1).eased("sineInOut"), action::wait(0.5f))));
 }

@@ -89,8 +89,10 @@ void GameLayer::uncover(int seat)
 void GameLayer::aiThrow(int playerNum)
 {
     m_turnPlayer = playerNum;
-    if (const PlayerData* player = game().getPlayerData(playerNum))
+    if (const PlayerData* player = game().getPlayerData(playerNum)) {
         uncover(player->getDirection());
+        dice(player->getDirection())->playTimeLine(EM_DICE_CELL_TIMELINE::Shaken);
+    }
     if (isTutorialThrow() || GMConfigData::getIntForKey("isDebugAIPoint"))
         return;
     once("aiThrow", timeOfComputer, [this] { onStart(); });

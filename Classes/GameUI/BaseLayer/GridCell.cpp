@@ -32,6 +32,7 @@ void GridCell::addPlayerCell(ChessmanSprite* pawn)
 void GridCell::removePlayerCell(ChessmanSprite* pawn)
 {
     std::erase_if(m_pawns[pawn->getPLocalOrder()], [pawn](const auto& other) { return other.get() == pawn; });
+    pawn->setStance(Idle);
     resetPosition();
 }
 

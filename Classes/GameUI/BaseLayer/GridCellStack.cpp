@@ -14,6 +14,8 @@ struct Places {
     std::span<const float> rows; // from above; more than 18 pawns stay where they are
 };
 
+constexpr float scaleAtHome = 0.42f; // so that progress does not shrink
+
 constexpr std::array one{0.f};
 constexpr std::array two{-13.f, 13.f}, twoTight{-10.f, 10.f};
 constexpr std::array three{0.f, -17.f, 17.f}, threeTight{0.f, -14.f, 14.f};
@@ -52,6 +54,10 @@ void GridCell::resetPosition()
         ChessmanSprite* pawn = all[i];
         pawn->setZ(int(9000 - pawn->position().y + float(i)));
         pawn->setScale(places.scale);
+        if (m_centralGridSprite)
+            pawn->setStance(IdleAtHome, scaleAtHome);
+        else
+            pawn->setStance(all.size() > 1 ? IdleInPile : Idle);
         const std::size_t column = i % places.columns.size(), row = i / places.columns.size();
         if (row < places.rows.size())
             pawn->setPosition(middle + Vec2{places.columns[column], places.rows[row]});

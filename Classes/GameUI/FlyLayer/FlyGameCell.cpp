@@ -25,6 +25,7 @@ void FlyGameCell::bind(LayoutBinder& layout)
     layout.allowGaps(); // small boards lack the last seats
     layout.members("basePlayer%dSprite", m_bases);
     layout.members("basePlayerFlash%dSprite", m_flashes);
+    layout.members("playerPanelLit%dSprite", m_litPanels);
     layout.members("finalPointer0%dSprite", m_pointers);
     layout.members("player%dNode1", m_spots[0]);
     layout.members("player%dNode2", m_spots[1]);

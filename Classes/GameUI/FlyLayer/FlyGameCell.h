@@ -59,6 +59,7 @@ private:
 
     BySeat<Sprite> m_bases{};
     BySeat<Node> m_flashes{};
+    BySeat<Node> m_litPanels{}; // of large boards
     BySeat<Sprite> m_pointers{};
     std::array<BySeat<Node>, 4> m_spots{}; // of the pawns, by their number
     BySeat<Label> m_names{};

@@ -46,6 +46,7 @@ void FlyGameCell::playRunAction(int seat)
         return;
     stopRunAction();
     m_flashSeat = seat;
+    showMark(m_litPanels, seat, true);
     Node* flash = m_flashes[std::size_t(seat - 1)];
     if (!flash)
         return;
@@ -56,6 +57,8 @@ void FlyGameCell::playRunAction(int seat)
 
 void FlyGameCell::stopRunAction()
 {
+    for (int seat = 1; seat <= int(m_litPanels.size()); ++seat)
+        showMark(m_litPanels, seat, false);
     for (Node* flash : m_flashes)
         if (flash) {
             flash->stopAllActions();

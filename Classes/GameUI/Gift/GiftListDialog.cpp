@@ -7,6 +7,7 @@
 #include "controls/ScrollView.h"
 
 static constexpr int gifts = 32, columns = 4, rows = gifts / columns;
+static constexpr float rowHeight = 172;
 
 void GiftListDialog::bind(LayoutBinder& layout) { layout.member("giftDisplayNode", m_listNode); }
 
@@ -15,11 +16,11 @@ void GiftListDialog::onNodeLoaded()
     const Size view = m_listNode->size();
     const float side = view.width / columns;
     const auto list = ScrollView::create(view);
-    list->setContentSize({view.width, side * rows});
+    list->setContentSize({view.width, rowHeight * rows});
     for (int gift = 0; gift < gifts; ++gift) {
         const auto button = createGift(gift + 1);
         button->setPosition(
-            side * (float(gift % columns) + 0.5f), side * (float(rows - gift / columns) - 0.5f));
+            side * (float(gift % columns) + 0.5f), rowHeight * (float(rows - gift / columns) - 0.5f));
         list->addToContent(button);
     }
     list->scrollToTop();
@@ -30,11 +31,14 @@ void GiftListDialog::onNodeLoaded()
 RefPtr<Node> GiftListDialog::createGift(int giftId)
 {
     constexpr float gap = 12;
-    const float side = m_listNode->size().width / columns - gap;
-    const RefPtr<Button> button(dynamic_cast<Button*>(layout::build("card", {side, side}).get()));
+    const float width = m_listNode->size().width / columns - gap, height = rowHeight - gap;
+    const RefPtr<Button> button(dynamic_cast<Button*>(layout::build("card", {width, height}).get()));
     const auto picture = Sprite::create(StringUtil::getGString("IconEmoji_%d.png", giftId));
-    picture->setPosition(side / 2, side / 2 + 4);
+    picture->setPosition(width / 2, height - 64);
     button->addChild(picture);
+    const auto price = layout::build("giftPrice");
+    price->setPosition(width / 2, 30);
+    button->addChild(price);
     button->on(ControlEvent::TouchUpInside, [this, giftId](Ref* sender, ControlEvent event) {
         if (isTouchUpInside(sender, event, BNTStauts::Lock))
             sendGift(giftId);

@@ -1,6 +1,7 @@
 #include "GameUI/Main/ExitDialog.h"
 
 #include "GameUI/LoadLayer/SaveDialog.h"
+#include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
@@ -8,10 +9,34 @@
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
+#include "draw/Sprite.h"
+#include "text/Label.h"
 
 static const Answers<ExitDialog> door{screens::leaveGame};
 
-void ExitDialog::bind(LayoutBinder& layout) { layout.click("onOkay", &ExitDialog::onOkay); }
+void ExitDialog::bind(LayoutBinder& layout)
+{
+    layout.member("leaveNode", m_leaveNode);
+    layout.member("resultNode", m_resultNode);
+    layout.member("placeLabel", m_place);
+    layout.member("placeSprite", m_medal);
+    layout.click("onOkay", &ExitDialog::onOkay);
+}
+
+void ExitDialog::onNodeLoaded()
+{
+    const auto* game = GameService::getInstance();
+    const PlayerData* user = game->getMyPlayerData();
+    const int place = user && game->getIsWin() && game->getGameMode() != PassAndPlay
+        ? game->getPlayerRank(user->getPlayerNum())
+        : 0;
+    if (place < 1 || place > 3)
+        return;
+    m_leaveNode->setVisible(false);
+    m_resultNode->setVisible(true);
+    m_place->setText(UiService::getInstance()->getNameByNode("homeAsPlace" + std::to_string(place)));
+    m_medal->setFrame(StringUtil::getGString("RankIcon_0%d.png", place));
+}
 
 void ExitDialog::onOkay()
 {

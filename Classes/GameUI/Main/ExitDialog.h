@@ -6,6 +6,12 @@
 class ExitDialog : public OpeningDialog {
     SCREEN(ExitDialog, "EndGameConfirmDialog")
 
+    void onNodeLoaded() override;
     void bind(LayoutBinder&) override;
     void onOkay();
+
+    Node* m_leaveNode = nullptr;
+    Node* m_resultNode = nullptr; // in its place once the user is home: the way to the result
+    Label* m_place = nullptr;
+    Sprite* m_medal = nullptr;
 };

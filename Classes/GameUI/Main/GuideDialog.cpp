@@ -24,6 +24,13 @@ static const Answers<GuideDialog> door{
 
 static constexpr int handOnly = 10; // a finger type: no darkness, no words
 
+// What has just happened, a six or a step, is seen first. Touches need not wait for it.
+static void fadeInLate(Node& part)
+{
+    part.setOpacity(0);
+    part.run(action::sequence(action::wait(0.3f), action::fadeIn(0.25f)));
+}
+
 void GuideDialog::bind(LayoutBinder& layout)
 {
     layout.member("bgLayer", m_darkness);
@@ -92,7 +99,7 @@ void GuideDialog::pointAt(const Rect& place)
 {
     const int finger = m_row->getFingerType();
     if (finger != handOnly) {
-        const auto hole = NineSlice::create("Bubble.png");
+        const auto hole = NineSlice::create("Hole.png");
         hole->setSize(
             {place.size.width + float(m_row->getAddW()), place.size.height + float(m_row->getAddH())});
         hole->setPosition(place.center());
@@ -100,12 +107,14 @@ void GuideDialog::pointAt(const Rect& place)
         darkness->setInverted(true);
         darkness->setAlphaThreshold(0.5f);
         darkness->addChild(ColorLayer::create({0x12, 0x0F, 0x38, 170}));
+        fadeInLate(*darkness);
         addChild(darkness, 1, darknessTag);
     }
     if (!finger)
         return;
     if (const auto hand = GuideHandCell::createInstance(finger == handOnly ? 1 : finger)) {
-        hand->setPosition(place.center());
+        hand->setPosition(place.center().x, place.bottom() + std::min(place.size.height / 4, 20.f));
+        fadeInLate(*hand);
         UIUtil::nodeScaleAdjust(hand.get(), true);
         addChild(hand, 5, handTag);
     }
@@ -124,6 +133,7 @@ void GuideDialog::showBubble(const Rect& place)
     const float y = place.size.width == 0 ? 640 : above < highest ? above : place.bottom() - distance;
     bubble->setPosition(bubble->position().x, y);
     UIUtil::nodeScaleAdjust(bubble.get(), true);
+    fadeInLate(*bubble);
     addChild(bubble, 5, bubbleTag);
 }
 

@@ -58,10 +58,10 @@ TEST_F(GameSetupTest, ComputersTakeTheColoursThatFollow)
     show<SelectPlayerNumAndColorDialog>(AgainstComputer, Ludo);
     press("selectColor3Control");
     press("playControl");
-    EXPECT_EQ(wanted(), "3012 2,YOU,,COMPUTER,");
+    EXPECT_EQ(wanted(), "3012 2,You,,Computer ,");
     press("select4PlayersControl");
     press("playControl");
-    EXPECT_EQ(wanted(), "3012 4,YOU,COMPUTER1,COMPUTER2,COMPUTER3");
+    EXPECT_EQ(wanted(), "3012 4,You,Computer 1,Computer 2,Computer 3");
     press("backControl");
 
     // The next time begins where this one ended, unless a task asks for something else.
@@ -71,7 +71,7 @@ TEST_F(GameSetupTest, ComputersTakeTheColoursThatFollow)
     press("backControl");
     show<SelectPlayerNumAndColorDialog>(AgainstComputer, Ludo, 3, FromTasks);
     press("playControl");
-    EXPECT_EQ(wanted(), "3012 3,YOU,COMPUTER1,COMPUTER2,");
+    EXPECT_EQ(wanted(), "3012 3,You,Computer 1,Computer 2,");
 }
 
 TEST_F(GameSetupTest, TeamsAreFour)
@@ -87,7 +87,7 @@ TEST_F(GameSetupTest, TeamsAreFour)
     press("chooseCountControl5");
     type("teamPlayer2NameNode", "Bela");
     press("playControl");
-    EXPECT_EQ(wanted(), "0123 4,PLAYER1,Bela,PLAYER3,PLAYER4,,");
+    EXPECT_EQ(wanted(), "0123 4,Player 1,Bela,Player 3,Player 4,,");
     press("onBack");
 
     show<MultiSelectDialog>(SnakesAndLadders); // has no teams
@@ -113,16 +113,16 @@ TEST_F(GameSetupTest, FriendsKeepTheirNamesInEveryCount)
     tap(row->child(3)->toStage({40, 40}));
     step(0.3f);
     press("playControl");
-    EXPECT_EQ(wanted(), "2103 3,PLAYER3,PLAYER2,Asha,,,");
+    EXPECT_EQ(wanted(), "2103 3,Player 3,Player 2,Asha,,,");
 
     press("chooseCountControl4");
     type("Player4_5NameNode", "Bela"); // orange: the second of five
     press("playControl");
-    EXPECT_EQ(wanted(), "04213 5,PLAYER1,Bela,PLAYER3,PLAYER4,PLAYER5,");
+    EXPECT_EQ(wanted(), "04213 5,Player 1,Bela,Player 3,Player 4,Player 5,");
 
     press("chooseCountControl5");
     press("playControl");
-    EXPECT_EQ(wanted(), "035124 6,PLAYER1,PLAYER2,PLAYER3,PLAYER4,PLAYER5,Bela");
+    EXPECT_EQ(wanted(), "035124 6,Player 1,Player 2,Player 3,Player 4,Player 5,Bela");
 }
 
 TEST_F(GameSetupTest, SnakesAndLaddersHasNoSixPlayers)
@@ -134,7 +134,7 @@ TEST_F(GameSetupTest, SnakesAndLaddersHasNoSixPlayers)
     show<MultiSelectDialog>(SnakesAndLadders);
     EXPECT_FALSE(Stage::get().findShown("chooseCountControl4"));
     press("playControl");
-    EXPECT_EQ(wanted(), "0123 2,PLAYER1,,PLAYER2,,,");
+    EXPECT_EQ(wanted(), "0123 2,Player 1,,Player 2,,,");
 }
 
 TEST_F(GameSetupTest, RulesAreChosenInTwoSteps)
