@@ -98,7 +98,7 @@ void ChessmanSprite::setCanSelect(bool canSelect)
 {
     m_selectButton->setEnabled(canSelect);
     m_ring->setVisible(canSelect);
-    m_arrow->setVisible(canSelect);
+    m_arrow->setVisible(canSelect && getGridCell()); // on the base they would lie on each other
     m_arrow->stopAllActions();
     if (!canSelect)
         return;

@@ -69,8 +69,11 @@ void FlyGameCell::stopRunAction()
 void FlyGameCell::showFistWinSign(int seat, int place)
 {
     m_isClosed[std::size_t(seat - 1)] = true;
-    if (Sprite* medal = m_places[std::size_t(seat - 1)])
+    if (Sprite* medal = m_places[std::size_t(seat - 1)]) {
         medal->setFrame(StringUtil::getGString("Board_LudoMark_Winner_%d.png", place));
+        medal->setScale(0.3f);
+        medal->run(action::scaleTo(0.3f, 1).eased("backOut"));
+    }
     showMark(m_places, seat, true);
     showMark(m_covers, seat, true);
     if (game().isOnline())

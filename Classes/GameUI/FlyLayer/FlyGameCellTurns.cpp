@@ -32,7 +32,10 @@ void FlyGameCell::canEntry(int seat, const std::string& name, int colorIndex)
     if (!m_closedHomes[std::size_t(seat - 1)])
         return;
     initEntryUI(seat, true);
-    SceneManager::open<HomeUnlockDialog>(name, colorIndex);
+    const Node& base = *getBase(seat);
+    const bool isLow = base.position().y < size().height / 2;
+    SceneManager::open<HomeUnlockDialog>(
+        name, colorIndex, base.toStage({base.size().width / 2, isLow ? 0 : base.size().height}));
 }
 
 void FlyGameCell::hideUi()
