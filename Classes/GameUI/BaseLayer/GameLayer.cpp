@@ -4,6 +4,7 @@
 #include "GameUI/BaseLayer/WaitDialog.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "GameUI/Main/Trim/TrimCell.h"
+#include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/RichLabel.h"
 #include "LibZelkor/Util/StringUtil.h"
