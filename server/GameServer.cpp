@@ -7,7 +7,7 @@
 
 namespace {
 // Of what a client sends before it logs in; unread, since a few bytes may stand for a lot.
-constexpr size_t mostHeld = 500, longestHeld = 10000;
+constexpr size_t mostHeld = 500, longestHeld = 10000, mostBytesHeld = 500'000;
 constexpr double savingPause = 2;
 } // namespace
 
@@ -37,8 +37,11 @@ void GameServer::receive(Client& client, std::string_view frame)
         execute(client, *request);
     else if (client.isReplaced)
         client.send(request->command, 0, {}, request->timestamp);
-    else if (client.held.size() < mostHeld && frame.size() <= longestHeld)
+    else if (client.held.size() < mostHeld && frame.size() <= longestHeld
+        && client.bytesHeld + frame.size() <= mostBytesHeld) {
         client.held.emplace_back(frame); // waited for the line, and came before the login
+        client.bytesHeld += frame.size();
+    }
     rooms.removeFinished();
 }
 

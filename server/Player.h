@@ -15,6 +15,7 @@ struct Client {
     bool onFriendsServer = false;
     Player* player = nullptr; // since its login
     std::vector<std::string> held; // frames that came before the login
+    size_t bytesHeld = 0;
     bool cameBackToGame = false; // on this very line
     bool isReplaced = false; // its player has logged in elsewhere
 

@@ -1,6 +1,7 @@
 #include "SocketServer.h"
 
 #include <algorithm>
+#include <array>
 #include <chrono>
 #include <deque>
 #include <stdexcept>
@@ -9,6 +10,11 @@
 namespace {
 
 constexpr size_t longestFrame = 1 << 20;
+// Of one that has not logged in.
+constexpr size_t longestFirstFrame = 500'000;
+constexpr int secondsToLogIn = 30;
+// A line that answers no ping for a minute is gone. A phone may sleep while its owner sends the room's code.
+constexpr lws_retry_bo_t silence = {.secs_since_valid_ping = 30, .secs_since_valid_hangup = 60};
 constexpr size_t mostWaiting = 2000; // messages for a client that does not read
 
 struct Connection {
@@ -23,8 +29,23 @@ double secondsSinceStart()
     return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
 }
 
+// A browser tells which page opens the line: a foreign one has no business here. The game names this machine.
+bool isWelcome(lws* socket)
+{
+    std::array<char, 200> text{};
+    if (lws_hdr_total_length(socket, WSI_TOKEN_ORIGIN) == 0)
+        return true;
+    lws_hdr_copy(socket, text.data(), int(text.size()), WSI_TOKEN_ORIGIN); // empty when it is too long
+    std::string_view host = text.data();
+    if (const auto scheme = host.find("://"); scheme != host.npos)
+        host.remove_prefix(scheme + 3);
+    host = host.substr(0, host.find(':'));
+    return host == "127.0.0.1" || host == "localhost";
+}
+
 void open(lws* socket, Connection*& connection, bool onFriendsServer)
 {
+    lws_set_timeout(socket, PENDING_TIMEOUT_USER_OK, secondsToLogIn);
     connection = new Connection;
     connection->client.onFriendsServer = onFriendsServer;
     connection->client.write = [socket, connection](std::string message) {
@@ -84,6 +105,7 @@ lws_vhost* SocketServer::listen(const char* name, int port)
     info.port = port;
     info.iface = "127.0.0.1";
     info.protocols = protocols;
+    info.retry_and_idle_policy = &silence;
     info.options = LWS_SERVER_OPTION_FAIL_UPON_UNABLE_TO_BIND;
     lws_vhost* host = lws_create_vhost(context, &info);
     if (!host)
@@ -96,22 +118,29 @@ int SocketServer::handle(lws* socket, lws_callback_reasons reason, void* slot, v
     auto* self = static_cast<SocketServer*>(lws_context_user(lws_get_context(socket)));
     auto* connection = static_cast<Connection**>(slot); // null where there is no connection
     switch (reason) {
+    case LWS_CALLBACK_FILTER_PROTOCOL_CONNECTION:
+        return isWelcome(socket) ? 0 : -1;
     case LWS_CALLBACK_ESTABLISHED:
         open(socket, *connection, lws_get_vhost(socket) == self->friendsHost);
         return 0;
     case LWS_CALLBACK_RECEIVE: {
         std::string& frame = (*connection)->incoming;
         frame.append(static_cast<const char*>(bytes), length);
-        if (frame.size() > longestFrame)
+        Client& client = (*connection)->client;
+        const bool wasLoggedIn = client.player;
+        if (frame.size() > (wasLoggedIn ? longestFrame : longestFirstFrame))
             return -1;
         if (isWhole(socket))
-            self->atThisMoment(
-                [&] { self->server.receive((*connection)->client, std::exchange(frame, {})); });
+            self->atThisMoment([&] { self->server.receive(client, std::exchange(frame, {})); });
+        if (!wasLoggedIn && client.player)
+            lws_set_timeout(socket, NO_PENDING_TIMEOUT, 0);
         return 0;
     }
     case LWS_CALLBACK_SERVER_WRITEABLE:
         return sendNext(socket, **connection);
     case LWS_CALLBACK_CLOSED:
+        if (!*connection) // it was refused
+            return 0;
         self->atThisMoment([&] { self->server.disconnect((*connection)->client); });
         delete *connection;
         return 0;
@@ -120,13 +149,14 @@ int SocketServer::handle(lws* socket, lws_callback_reasons reason, void* slot, v
     }
 }
 
+double SocketServer::now() const { return givenTime ? *givenTime : secondsSinceStart() * speed; }
+
 void SocketServer::atThisMoment(const std::function<void()>& happen)
 {
-    server.runUntil(secondsSinceStart() * speed);
+    server.runUntil(now());
     happen();
     if (auto next = server.nextEvent()) {
-        double seconds =
-            std::max(0.0, *next / speed - secondsSinceStart()) + 0.001; // it sleeps whole milliseconds
+        double seconds = std::max(0.0, *next - now()) / speed + 0.001; // it sleeps whole milliseconds
         auto ring = [](lws_sorted_usec_list_t* entry) {
             reinterpret_cast<Alarm*>(entry)->owner->atThisMoment();
         };
@@ -138,4 +168,14 @@ void SocketServer::run(const volatile bool& ended)
 {
     atThisMoment();
     while (!ended && lws_service(context, 0) >= 0) { }
+}
+
+void SocketServer::serveUntil(double time)
+{
+    givenTime = time;
+    atThisMoment();
+    for (int round = 0; round < 2; ++round) { // what has come in; what it is answered
+        wake();
+        lws_service(context, 0);
+    }
 }

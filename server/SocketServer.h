@@ -16,18 +16,22 @@ public:
     int mainPort() const { return lws_get_vhost_listen_port(mainHost); }
     int friendsPort() const { return lws_get_vhost_listen_port(friendsHost); }
     void run(const volatile bool& ended);
+    // In place of run(), for an owner who keeps the time: does what is due until then, and what has come in.
+    void serveUntil(double time);
     // From a signal handler or another thread: lets run() look whether it has ended.
     void wake() { lws_cancel_service(context); }
 
 private:
     static int handle(lws*, lws_callback_reasons, void* connection, void* bytes, size_t length);
     lws_vhost* listen(const char* name, int port);
+    double now() const; // of the game's clock
     // Brings the game's clock up to date, lets something happen there, and sets the alarm for what comes
     // next.
     void atThisMoment(const std::function<void()>& happen = [] {});
 
     GameServer& server;
     double speed;
+    std::optional<double> givenTime;
     lws_context* context = nullptr;
     lws_vhost* mainHost = nullptr;
     lws_vhost* friendsHost = nullptr;

@@ -14,6 +14,9 @@ class WebSocket {
 public:
     enum class State { Connecting = 0, Open = 1, Closing = 2, Closed = 3 };
 
+    // A line that answers no ping for so many seconds is closed. For the next one that opens.
+    static inline std::uint16_t longestSilence = 10;
+
     std::function<void()> onOpen;
     std::function<void(std::string message)> onMessage; // put together from its pieces
     std::function<void()> onClosed; // not after an error

@@ -47,6 +47,7 @@ void WebSocket::Link::connect(const WebSocketAddress& address)
     info.path = address.path.c_str();
     info.ssl_connection = address.secure ? LCCSCF_USE_SSL : 0;
     info.opaque_user_data = this;
+    info.retry_and_idle_policy = &silence;
     lws* made = lws_client_connect_via_info(&info);
     if (!made)
         end();

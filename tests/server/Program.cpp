@@ -21,7 +21,7 @@ Program::Program(const std::filesystem::path& home, int speed)
         dup2(toProgram[0], STDIN_FILENO);
         dup2(fromProgram[1], STDOUT_FILENO);
         execl(SERVER_PROGRAM, SERVER_PROGRAM, "--with-parent", "--home", home.c_str(), "--data", home.c_str(),
-            "--speed", std::to_string(speed).c_str(), "--seed", "5", nullptr);
+            "--speed", std::to_string(speed).c_str(), "--absence", "100000", "--seed", "5", nullptr);
         _exit(127);
     }
     close(toProgram[0]);
@@ -45,7 +45,7 @@ int Program::end()
     return status;
 }
 
-Socket::Socket(int port)
+Socket::Socket(int port, const std::string& origin)
     : handle(socket(AF_INET, SOCK_STREAM, 0))
 {
     sockaddr_in address = {};
@@ -58,7 +58,8 @@ Socket::Socket(int port)
     setsockopt(handle, IPPROTO_TCP, TCP_NODELAY, &atOnce, sizeof atOnce);
     std::string hello =
         "GET /?id=1 HTTP/1.1\r\nHost: 127.0.0.1\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n"
-        "Sec-WebSocket-Key: dGhlIHNhbXBsZSBub25jZQ==\r\nSec-WebSocket-Version: 13\r\n\r\n";
+        "Sec-WebSocket-Key: dGhlIHNhbXBsZSBub25jZQ==\r\nSec-WebSocket-Version: 13\r\n";
+    hello += (origin.empty() ? "" : "Origin: " + origin + "\r\n") + "\r\n";
     ::send(handle, hello.data(), hello.size(), MSG_NOSIGNAL);
     char letter;
     while (!arrived.ends_with("\r\n\r\n") && recv(handle, &letter, 1, 0) == 1)

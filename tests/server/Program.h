@@ -27,7 +27,7 @@ private:
 // A WebSocket of the test's own, so that the server is not measured against its own library.
 class Socket {
 public:
-    explicit Socket(int port);
+    explicit Socket(int port, const std::string& origin = ""); // the page that opens it, in a browser
     ~Socket();
     Socket(const Socket&) = delete;
     Socket& operator=(const Socket&) = delete;

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int speed = 100;
+constexpr int speed = 20; // faster, a busy machine would not keep up
 
 // The real program, and devices at real sockets.
 class Sockets : public testing::Test {
@@ -108,6 +108,13 @@ TEST_F(Sockets, BadClientsHarmNobody)
     EXPECT_TRUE(bad.isClosed());
     Device ada("ada");
     connect(ada, program->mainPort);
+}
+
+TEST_F(Sockets, ForeignPagesStayOutside)
+{
+    EXPECT_THROW(Socket(program->mainPort, "https://elsewhere.example"), std::runtime_error);
+    EXPECT_THROW(Socket(program->mainPort, "http://127.0.0.1.elsewhere.example"), std::runtime_error);
+    EXPECT_NO_THROW(Socket(program->mainPort, "http://127.0.0.1"));
 }
 
 } // namespace
