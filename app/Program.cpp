@@ -122,7 +122,7 @@ std::unique_ptr<ServerProcess> startServer(Options& options)
     }
 }
 
-int play(const Options& options, const std::optional<Script>& script)
+int play(const Options& options, const std::optional<Script>& script, const std::function<void()>& frame)
 {
     Driver driver;
     if (!options.headless) {
@@ -137,7 +137,9 @@ int play(const Options& options, const std::optional<Script>& script)
         window.run();
         return 0;
     }
-    if (options.speed)
+    if (frame)
+        driver.frame = frame;
+    else if (options.speed)
         driver.frame = pacedFrame(*options.speed);
     return !script || script->run(driver) ? 0 : 1;
 }
@@ -152,7 +154,7 @@ void usePackage(const std::string& folder)
     frames::setPackageScale(PACKAGE_SCALE);
 }
 
-int runProgram(Options options)
+int runProgram(Options options, const std::function<void()>& frame)
 {
     std::optional<Script> script;
     if (!options.script.empty()) {
@@ -167,7 +169,7 @@ int runProgram(Options options)
     if (options.seed)
         random::seed(*options.seed);
     const auto server = startServer(options);
-    if (options.headless && !options.speed && !options.config["SocketURL"].empty())
+    if (options.headless && !options.speed && !frame && !options.config["SocketURL"].empty())
         options.speed = 1; // the server has a clock of its own
     if (options.headless && !options.speed)
         keepOwnTime();
@@ -179,7 +181,7 @@ int runProgram(Options options)
         sound::openDevice();
 
     game::launch(options);
-    int status = play(options, script);
+    int status = play(options, script, frame);
     Stage::get().close();
     return status;
 }

@@ -2,10 +2,8 @@
 
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/CommandHandler.h"
+#include "net/NetworkThread.h"
 #include "stage/Notifications.h"
-
-#include <chrono>
-#include <thread>
 
 void ConnectionTest::connectTo(const std::string& address, const std::string& friendsAddress)
 {
@@ -17,16 +15,16 @@ void ConnectionTest::connectTo(const std::string& address, const std::string& fr
 
 bool ConnectionTest::until(const std::function<bool()>& condition, float seconds)
 {
-    using Clock = std::chrono::steady_clock;
-    const auto start = Clock::now();
-    for (auto last = start; !condition();) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        const auto now = Clock::now();
-        Stage::get().step(std::chrono::duration<float>(now - std::exchange(last, now)).count());
-        if (std::chrono::duration<float>(now - start).count() > seconds)
-            return condition();
-    }
+    for (const double end = Stage::get().time() + seconds; !condition(); passFrame())
+        if (Stage::get().time() >= end)
+            return false;
     return true;
+}
+
+void ConnectionTest::passFrame()
+{
+    Stage::get().step();
+    NetworkThread::settleAll();
 }
 
 void ConnectionTest::listen(std::initializer_list<const char*> names)

@@ -4,18 +4,20 @@
 
 #include <functional>
 
-// A game with a line to a server. Its clock keeps pace with real time, since the server has one of its own.
+// A game with a line to a server. Time stands still while anything is under way, however busy the machine is.
 class ConnectionTest : public GameTest {
 protected:
     ConnectionTest() { speak(1); }
 
     void connectTo(const std::string& address, const std::string& friendsAddress = "");
     // Lets time pass until it is true, at most that long; tells whether it came true.
-    bool until(const std::function<bool()>& condition, float seconds = 10);
+    bool until(const std::function<bool()>& condition, float seconds = 60);
     void wait(float seconds)
     {
         until([] { return false; }, seconds);
     }
+
+    virtual void passFrame();
 
     // What the game was told, in order; each name once it is listened to.
     void listen(std::initializer_list<const char*> names);

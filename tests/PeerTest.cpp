@@ -2,9 +2,11 @@
 
 #include "LibZelkor/Net/MessageCodec.h"
 #include "Service/Game/CommandHandler.h"
+#include "net/WebSocket.h"
 
 PeerTest::PeerTest()
 {
+    engine::WebSocket::longestSilence = 10'000; // the test answers no pings
     connectTo(peer->address());
     accept();
 }

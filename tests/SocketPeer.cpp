@@ -9,7 +9,7 @@
 
 static void waitFor(int handle)
 {
-    constexpr int longestWait = 10'000;
+    constexpr int longestWait = 60'000;
     pollfd waiting = {handle, POLLIN, 0};
     if (poll(&waiting, 1, longestWait) <= 0)
         throw std::runtime_error("The client keeps silent");

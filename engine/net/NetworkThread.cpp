@@ -1,29 +1,33 @@
 #include "net/NetworkThread.h"
 
+#include <future>
 #include <utility>
 
 namespace engine {
 
-namespace {
 // Objects of the game may still close their connections while the program ends: the threads themselves stay
 // in memory, only their work is over.
-struct Running {
-    std::vector<std::function<void()>> ends;
+struct NetworkThread::Running {
+    std::vector<NetworkThread*> threads;
     ~Running()
     {
-        for (const auto& end : ends)
-            end();
+        for (NetworkThread* thread : threads)
+            thread->end();
     }
 };
-} // namespace
+
+NetworkThread::Running& NetworkThread::running()
+{
+    static Running running;
+    return running;
+}
 
 NetworkThread::NetworkThread(std::function<void()> wait, std::function<void()> wake)
     : m_wait(std::move(wait))
     , m_wake(std::move(wake))
     , m_thread([this] { serve(); })
 {
-    static Running running;
-    running.ends.emplace_back([this] { end(); });
+    running().threads.push_back(this);
 }
 
 void NetworkThread::run(std::function<void()> task)
@@ -33,6 +37,15 @@ void NetworkThread::run(std::function<void()> task)
         m_tasks.push_back(std::move(task));
     }
     m_wake();
+}
+
+void NetworkThread::settleAll()
+{
+    for (NetworkThread* thread : running().threads) {
+        std::promise<void> done;
+        thread->run([&] { done.set_value(); });
+        done.get_future().wait();
+    }
 }
 
 void NetworkThread::serve()

@@ -16,7 +16,13 @@ public:
 
     void run(std::function<void()> task); // on the thread, in order
 
+    // Returns when all threads have done what they were handed, and have looked at the network since the
+    // last time: for a program whose time does not pass by itself.
+    static void settleAll();
+
 private:
+    struct Running;
+    static Running& running();
     void serve();
     void end();
 

@@ -8,7 +8,9 @@
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "base/Log.h"
+#include "net/WebSocket.h"
 
+#include <chrono>
 #include <sys/resource.h>
 
 namespace {
@@ -73,7 +75,7 @@ TEST_F(ConnectionFaultsTest, TakesLongRepliesAndDropsEndlessOnes)
 {
     const std::string filler(15 << 20, 'x');
     answer(R"({"command":"2005","data":{"value":4},"x":")" + filler + "\"}");
-    EXPECT_TRUE(until([&] { return told("player_turn") == 1; }, 60));
+    EXPECT_TRUE(until([&] { return told("player_turn") == 1; }));
     answer(R"({"command":"2005","data":{"value":4},"x":")" + filler + filler.substr(0, 5 << 20) + "\"}");
     EXPECT_TRUE(stillWorks());
     EXPECT_EQ(told("player_turn"), 2);
@@ -112,6 +114,19 @@ TEST_F(ConnectionFaultsTest, LosesNothingWhenTheServerDiesAndComesBack)
     EXPECT_EQ(receive(), 1000) << "what waited comes first";
 }
 
+// It falls silent without closing, as in a tunnel.
+TEST_F(ConnectionFaultsTest, TakesANewLineWhenTheOldOneIsDead)
+{
+    engine::WebSocket::longestSilence = 2;
+    peer->hangUp();
+    accept();
+    const auto start = std::chrono::steady_clock::now();
+    while (isConnected())
+        passFrame();
+    EXPECT_GE(std::chrono::steady_clock::now() - start, std::chrono::seconds(1)) << "it had time to answer";
+    accept();
+}
+
 TEST_F(ConnectionFaultsTest, TellsTheOldServerEverythingBeforeASwitch)
 {
     for (int point = 1; point <= 3; ++point)
@@ -147,7 +162,7 @@ TEST_F(ConnectionFaultsTest, SwitchesAgainWhenTheOtherServerIsGone)
     auto* handler = CommandHandler::getInstance();
     EXPECT_FALSE(handler->changeUrl("12&x=1", FriendsServer, RoomFromList));
     EXPECT_TRUE(handler->changeUrl("1234", FriendsServer, RoomFromList));
-    EXPECT_TRUE(until([&] { return handler->changeUrl("", MainServer, EnterRoom); }, 3));
+    EXPECT_TRUE(until([&] { return handler->changeUrl("", MainServer, EnterRoom); }));
     accept();
 }
 
@@ -157,9 +172,8 @@ TEST_F(ConnectionFaultsTest, SwitchesAgainWhenTheOtherServerKeepsSilent)
     const auto goBack = [] { return CommandHandler::getInstance()->changeUrl("", MainServer, EnterRoom); };
     EXPECT_TRUE(CommandHandler::getInstance()->changeUrl("1234", FriendsServer, RoomFromList));
     accept();
-    wait(4);
     EXPECT_FALSE(goBack());
-    EXPECT_TRUE(until(goBack, 2));
+    EXPECT_TRUE(until(goBack));
 }
 
 TEST_F(ConnectionFaultsTest, EntersTheRoomOfAnInvitationOnce)

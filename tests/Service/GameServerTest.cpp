@@ -7,6 +7,9 @@
 #include "Service/Game/UserDao.h"
 #include "files/Files.h"
 
+#include <chrono>
+#include <thread>
+
 namespace {
 
 class GameServerTest : public ConnectionTest {
@@ -17,6 +20,13 @@ protected:
             "get_player_count", "player_enter"});
         connectTo(server.mainUrl(), server.friendsUrl());
         EXPECT_TRUE(until([&] { return told("change_url_success") > 0; })) << "no login";
+    }
+
+    // The server has a clock of its own.
+    void passFrame() override
+    {
+        std::this_thread::sleep_for(std::chrono::duration<double>(Stage::frame));
+        ConnectionTest::passFrame();
     }
 
     ServerProcess server{SERVER_PROGRAM, writableFolder() + "server", files::packageFolder() + "data", 10};
@@ -56,7 +66,7 @@ TEST_F(GameServerTest, SwitchesToTheFriendsServerAndBack)
 TEST_F(GameServerTest, FindsOpponentsForAQuickMatch)
 {
     PlayerService::getInstance()->enterNetRoom(2, 1, Ludo, OnlineMatch, "", 0);
-    EXPECT_TRUE(until([&] { return told("enter_room") == 1 && told("player_enter") == 2; }, 20));
+    EXPECT_TRUE(until([&] { return told("enter_room") == 1 && told("player_enter") == 2; }));
 }
 
 } // namespace

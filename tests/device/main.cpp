@@ -7,7 +7,11 @@
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "Program.h"
 #include "Service/Game/GameService.h"
+#include "SharedTime.h"
+#include "net/NetworkThread.h"
+#include "net/WebSocket.h"
 #include "stage/Notifications.h"
+#include "stage/Stage.h"
 #include "stage/Timers.h"
 
 #include <filesystem>
@@ -89,7 +93,13 @@ int main(int count, char** arguments)
         RefPtr<Friends> friends;
         if (const int members = std::atoi(options.config["friends"].c_str()))
             friends = makeRef<Friends>("../room.txt", members, options.config["makesRoom"] == "1");
-        return runProgram(options);
+        WebSocket::longestSilence = 10'000; // the server waits for those who start
+        sharedtime::Program time(options.config["time"]);
+        return runProgram(options, [&time] {
+            Stage::get().step(sharedtime::step);
+            NetworkThread::settleAll();
+            time.endStep();
+        });
     } catch (const std::exception& error) {
         std::cerr << error.what() << '\n';
         return 1;

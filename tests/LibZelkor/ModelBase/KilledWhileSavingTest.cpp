@@ -48,30 +48,25 @@ TEST_F(KilledWhileSaving, HoldsTheLastStateOrTheOneBefore)
     ship("data/AllFileInfo.json", "{}");
 
     for (int life = 0; life < 200; ++life) {
+        const long before = progress.written;
         const pid_t child = fork();
         if (child == 0)
             saveWithoutPause(progress);
-        std::this_thread::sleep_for(std::chrono::microseconds(1000 + chance() % 20'000));
+        while (progress.written == before && waitpid(child, nullptr, WNOHANG) == 0)
+            std::this_thread::sleep_for(std::chrono::microseconds(100));
+        std::this_thread::sleep_for(std::chrono::microseconds(chance() % 10'000));
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
-        if (progress.begun == 0)
-            continue; // killed before it had saved anything
+        ASSERT_GT(progress.written, before) << "it has ended by itself";
 
         rapidjson::Document user, settings;
-        const std::string userText = stored("data/GDUserData.json");
-        const std::string settingsText = stored("data/DizivadDictionary_List.json");
-        if (progress.written > 0 || !userText.empty()) {
-            ASSERT_TRUE(json::parse(user, userText));
-            EXPECT_GE(json::getInt64(user, "gold"), progress.written);
-            EXPECT_LE(json::getInt64(user, "gold"), progress.begun);
-        }
-        if (progress.written > 0) {
-            ASSERT_TRUE(json::parse(settings, settingsText));
-            const long state = std::atol(json::getText(settings["data"][0], "value").c_str());
-            EXPECT_GE(state, progress.written);
-            EXPECT_LE(state, progress.begun);
-        }
+        ASSERT_TRUE(json::parse(user, stored("data/GDUserData.json")));
+        EXPECT_GE(json::getInt64(user, "gold"), progress.written);
+        EXPECT_LE(json::getInt64(user, "gold"), progress.begun);
+        ASSERT_TRUE(json::parse(settings, stored("data/DizivadDictionary_List.json")));
+        const long state = std::atol(json::getText(settings["data"][0], "value").c_str());
+        EXPECT_GE(state, progress.written);
+        EXPECT_LE(state, progress.begun);
     }
-    EXPECT_GT(progress.written, 200);
     munmap(shared, sizeof(Progress));
 }

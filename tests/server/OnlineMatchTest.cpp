@@ -1,7 +1,9 @@
-// Whole matches: the program on several devices, and the game server between them.
-#include "ServerProcess.h"
+// Whole matches: the program on several devices, and the game server between them. One clock serves all.
+#include "../device/SharedTime.h"
+#include "SocketServer.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -13,8 +15,6 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr float speed = 20;
-const std::string slowStart = std::to_string(40 * speed); // of a device, in the game's seconds
 const std::string walk = "config isDebugGuide 1\nuntil shown playersOnlineCount3Node 600\n" // the line stands
                          "wait 20\n";
 const std::string meetOthers = "until view GameLayer 1200\n";
@@ -41,17 +41,27 @@ protected:
         std::ofstream(home + "/home/device-id.txt") << "device" + number;
         std::ofstream(home + "/walk.txt") << walk << script;
         std::ofstream(home + "/next.txt") << "config isDebugGuide 1\n" << nextRun;
-        const std::string program = "'" DEVICE_PROGRAM "' --headless --home home --speed "
-            + std::to_string(speed) + " --config SocketURL=" + server.mainUrl()
-            + " --config SocketURL_friend=" + server.friendsUrl();
+        const std::string url = "ws://127.0.0.1:",
+                          program = "'" DEVICE_PROGRAM "' --headless --home home"
+            + (" --config time=../time --config SocketURL=" + url) + std::to_string(sockets.mainPort())
+            + " --config SocketURL_friend=" + url + std::to_string(sockets.friendsPort());
         const std::string command = "cd '" + home + "' && " + program + " " + config + " --script walk.txt"
             + (nextRun.empty() ? "" : " && " + program + " --script next.txt");
         devices.push_back(
             {home, std::async(std::launch::async, [command] { return std::system(command.c_str()); })});
     }
 
+    // A device that has not started yet, or starts again, holds the time up.
     void play()
     {
+        const auto plays = [](const Device& device) {
+            return device.end.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+        };
+        for (double time = 0; const long playing = std::ranges::count_if(devices, plays);)
+            if (keeper.areReady(std::size_t(playing))) {
+                sockets.serveUntil(time += sharedtime::step);
+                keeper.beginStep();
+            }
         for (Device& device : devices)
             EXPECT_EQ(device.end.get(), 0) << device.home;
     }
@@ -109,8 +119,9 @@ protected:
         std::future<int> end;
     };
     const fs::path folder = withAccounts(fs::temp_directory_path() / ("online-" + std::to_string(getpid())));
-    ServerProcess server{SERVER_PROGRAM, folder / "server", PACKAGE_FOLDER "/data", speed,
-        {"--patience", slowStart, "--absence", slowStart, "--seed", "2"}}; // no game is won in a few throws
+    GameServer server{Tables(PACKAGE_FOLDER "/data"), folder / "server", 2}; // no game is won in a few throws
+    SocketServer sockets{server, 0, 0, 1};
+    sharedtime::Keeper keeper{folder / "time"};
     std::vector<Device> devices;
 };
 
