@@ -1,6 +1,7 @@
 #include "Program.h"
 
 #include "Game.h"
+#include "Home.h"
 #include "ServerProcess.h"
 #include "Window.h"
 #include "base/Clock.h"
@@ -16,71 +17,20 @@
 #include <SDL.h>
 #include <algorithm>
 #include <chrono>
-#include <filesystem>
 #include <iostream>
 #include <memory>
 #include <optional>
-#include <stdlib.h>
 #include <thread>
-#include <unistd.h>
 
 using namespace engine;
-namespace fs = std::filesystem;
 
 namespace {
 
-using SdlPath = std::unique_ptr<char, void (*)(void*)>;
-
-// "" when there is none.
-std::string playersFolder()
+std::string programFolder()
 {
-    const SdlPath path(SDL_GetPrefPath("Rollmarch", "Rollmarch"), SDL_free);
-    return path ? path.get() : "";
+    const std::unique_ptr<char, void (*)(void*)> path(SDL_GetBasePath(), SDL_free);
+    return path.get();
 }
-
-std::string newFolder()
-{
-    std::string name = fs::temp_directory_path() / "rollmarch-XXXXXX";
-    return mkdtemp(name.data()) ? name : "";
-}
-
-// Where the player's things are: the folder given; for a script an empty one of its own, or a copy of
-// `start`.
-class Home {
-public:
-    Home(const Options& options, const std::string& start)
-        : m_folder(options.home)
-    {
-        if (m_folder.empty() && !options.script.empty())
-            m_folder = m_temporary = newFolder();
-        else if (m_folder.empty())
-            m_folder = playersFolder();
-        if (!files::createFolder(m_folder) || access(m_folder.c_str(), W_OK) != 0)
-            throw std::invalid_argument("the player's things can't be kept in \"" + m_folder.string()
-                + "\"; --home names another folder");
-        if (start.empty())
-            return;
-        if (!fs::is_directory(start))
-            throw std::invalid_argument(start + ": there is no such home to start from");
-        if (!fs::is_empty(m_folder))
-            throw std::invalid_argument(
-                m_folder.string() + " is not empty, and the script brings a home of its own");
-        fs::copy(start, m_folder, fs::copy_options::recursive);
-    }
-    Home(const Home&) = delete;
-    ~Home()
-    {
-        std::error_code ignored;
-        if (!m_temporary.empty())
-            fs::remove_all(m_temporary, ignored);
-    }
-
-    std::string folder() const { return m_folder; }
-
-private:
-    fs::path m_folder;
-    fs::path m_temporary;
-};
 
 // Off screen time is what the stage has stepped, so that a whole game takes moments; unless a server plays
 // too.
@@ -102,17 +52,16 @@ std::function<void()> pacedFrame(float speed)
 }
 
 // The server that this run brings along: none for a script, none when another one was named.
-std::unique_ptr<ServerProcess> startServer(Options& options)
+std::unique_ptr<ServerProcess> startServer(Options& options, const Home& home)
 {
     if (options.config.contains("SocketURL"))
         return {};
     std::string& address = options.config["SocketURL"]; // empty: the game plays without one
     if (!options.script.empty())
         return {};
-    const std::string programs = SdlPath(SDL_GetBasePath(), SDL_free).get();
     try {
-        auto server = std::make_unique<ServerProcess>(programs + "rollmarch-server",
-            files::writableFolder() + "server", files::packageFolder() + "data", options.speed.value_or(1));
+        auto server = std::make_unique<ServerProcess>(programFolder() + "rollmarch-server",
+            home.serverFolder(), files::packageFolder() + "data", options.speed.value_or(1));
         address = options.config["SocketURL_test"] = server->mainUrl();
         options.config["SocketURL_friend"] = options.config["SocketURL_friend_test"] = server->friendsUrl();
         return server;
@@ -161,14 +110,14 @@ int runProgram(Options options, const std::function<void()>& frame)
         script = Script::load(options.script);
         options.config.merge(script->config);
     }
-    const std::string folder = SdlPath(SDL_GetBasePath(), SDL_free).get();
+    const std::string folder = programFolder();
     java::startMachine(folder + "java"); // first: it comes up beside everything else
-    Home home(options, script ? script->home : "");
+    const Home home(options.home, bool(script), script ? script->home : "");
     usePackage(folder + "package/");
     files::setWritableFolder(home.folder());
     if (options.seed)
         random::seed(*options.seed);
-    const auto server = startServer(options);
+    const auto server = startServer(options, home);
     if (options.headless && !options.speed && !frame && !options.config["SocketURL"].empty())
         options.speed = 1; // the server has a clock of its own
     if (options.headless && !options.speed)

@@ -1,56 +1,105 @@
 #include "ServerProcess.h"
 
+#include <cerrno>
 #include <cstdio>
 #include <fcntl.h>
 #include <filesystem>
+#include <fstream>
+#include <poll.h>
 #include <spawn.h>
 #include <stdexcept>
+#include <sys/file.h>
+#include <sys/stat.h>
+#include <sys/syscall.h>
 #include <sys/wait.h>
 #include <unistd.h>
 #include <utility>
 
 ServerProcess::ServerProcess(const std::string& program, const std::string& home, const std::string& tables,
     float speed, const std::vector<std::string>& moreOptions)
+    : m_home(home)
+    , m_players(home + "/players")
+    , m_addresses(home + "/addresses")
 {
     std::filesystem::create_directories(home);
-    int toServer[2], fromServer[2];
-    if (pipe2(toServer, O_CLOEXEC) || pipe2(fromServer, O_CLOEXEC))
-        throw std::runtime_error("there are no pipes for the game server");
-    const std::string pace = std::to_string(speed);
-    std::vector<const char*> arguments{program.c_str(), "--with-parent", "--home", home.c_str(), "--data",
-        tables.c_str(), "--speed", pace.c_str()};
-    for (const std::string& option : moreOptions)
-        arguments.push_back(option.c_str());
-    arguments.push_back(nullptr);
-    posix_spawn_file_actions_t files;
-    posix_spawn_file_actions_init(&files);
-    posix_spawn_file_actions_adddup2(&files, toServer[0], STDIN_FILENO);
-    posix_spawn_file_actions_adddup2(&files, fromServer[1], STDOUT_FILENO);
-    const int fault = posix_spawn(
-        &m_process, program.c_str(), &files, nullptr, const_cast<char* const*>(arguments.data()), environ);
-    posix_spawn_file_actions_destroy(&files);
-    close(toServer[0]);
-    close(fromServer[1]);
-    m_input = toServer[1];
-
-    char mainUrl[64] = "", friendsUrl[64] = "";
-    FILE* output = fdopen(fromServer[0], "r");
-    const int found = fscanf(output, "main %63s friends %63s", mainUrl, friendsUrl);
-    fclose(output);
-    if (fault)
-        m_process = 0;
-    if (found != 2) {
+    mkfifo(m_players.c_str(), 0600);
+    const int lock = lockHome();
+    std::vector<std::string> command{
+        program, "--with-parent", "--home", home, "--data", tables, "--speed", std::to_string(speed)};
+    command.insert(command.end(), moreOptions.begin(), moreOptions.end());
+    if (!join())
+        start(std::move(command));
+    std::ifstream(m_addresses) >> m_process >> m_mainUrl >> m_friendsUrl;
+    close(lock);
+    if (m_friendsUrl.empty()) {
         end();
         throw std::runtime_error(program + " does not start");
     }
-    m_mainUrl = mainUrl;
-    m_friendsUrl = friendsUrl;
+}
+
+// Whoever comes at the same time waits until the server stands, or is gone.
+int ServerProcess::lockHome() const
+{
+    const int lock = open(m_home.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    flock(lock, LOCK_EX);
+    return lock;
+}
+
+// Only a pipe that somebody reads can be opened like this.
+bool ServerProcess::join()
+{
+    m_place = open(m_players.c_str(), O_WRONLY | O_NONBLOCK | O_CLOEXEC);
+    return m_place >= 0;
+}
+
+void ServerProcess::start(std::vector<std::string> command)
+{
+    const int input = open(m_players.c_str(), O_RDONLY | O_NONBLOCK | O_CLOEXEC);
+    int output[2];
+    if (!join() || pipe2(output, O_CLOEXEC))
+        throw std::runtime_error("there are no pipes for the game server");
+    fcntl(input, F_SETFL, 0); // the server waits at it
+    std::vector<char*> arguments;
+    for (std::string& word : command)
+        arguments.push_back(word.data());
+    arguments.push_back(nullptr);
+
+    posix_spawn_file_actions_t files;
+    posix_spawn_file_actions_init(&files);
+    posix_spawn_file_actions_adddup2(&files, input, STDIN_FILENO);
+    posix_spawn_file_actions_adddup2(&files, output[1], STDOUT_FILENO);
+    posix_spawnattr_t attributes;
+    posix_spawnattr_init(&attributes);
+    posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETSID); // Ctrl+C is for one player
+    pid_t process = 0;
+    posix_spawn(&process, arguments[0], &files, &attributes, arguments.data(), environ);
+    posix_spawnattr_destroy(&attributes);
+    posix_spawn_file_actions_destroy(&files);
+    close(input);
+    close(output[1]);
+
+    char mainUrl[64] = "", friendsUrl[64] = "";
+    FILE* said = fdopen(output[0], "r");
+    std::ofstream addresses(m_addresses, std::ios::trunc);
+    if (fscanf(said, "main %63s friends %63s", mainUrl, friendsUrl) == 2)
+        addresses << process << ' ' << mainUrl << ' ' << friendsUrl << '\n';
+    fclose(said);
 }
 
 void ServerProcess::end()
 {
-    if (m_input >= 0)
-        close(std::exchange(m_input, -1));
-    if (m_process)
-        waitpid(std::exchange(m_process, 0), nullptr, 0);
+    if (m_place < 0)
+        return;
+    const int lock = lockHome();
+    const int server = int(syscall(SYS_pidfd_open, m_process, 0));
+    close(std::exchange(m_place, -1));
+    const int probe = open(m_players.c_str(), O_RDONLY | O_NONBLOCK | O_CLOEXEC);
+    char nothing;
+    const bool othersPlay = read(probe, &nothing, 1) < 0 && errno == EAGAIN;
+    close(probe);
+    if (pollfd end{server, POLLIN, 0}; server >= 0 && !othersPlay)
+        poll(&end, 1, -1);
+    waitpid(m_process, nullptr, WNOHANG);
+    close(server);
+    close(lock);
 }

@@ -4,7 +4,8 @@
 #include <sys/types.h>
 #include <vector>
 
-// The small game server that comes with the program, on free ports of this machine. It ends with its owner.
+// The small game server that comes with the program, on free ports of this machine. All who name the same
+// home for it share one: the first starts it, and it ends with the last of them, even when that one crashes.
 class ServerProcess {
 public:
     // The accounts are kept in `home`. Throws std::runtime_error when it does not start.
@@ -19,8 +20,15 @@ public:
     void end();
 
 private:
+    int lockHome() const;
+    bool join();
+    void start(std::vector<std::string> command);
+
+    std::string m_home;
+    std::string m_players; // a pipe with a name: the server reads it until nobody holds its other end
+    std::string m_addresses; // a file: how to reach it
     pid_t m_process = 0;
-    int m_input = -1; // it ends when this closes, also when we crash
+    int m_place = -1; // our hold on the pipe
     std::string m_mainUrl;
     std::string m_friendsUrl;
 };
