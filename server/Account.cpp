@@ -109,12 +109,12 @@ Account Account::restored(const Fields& fields)
     for (const auto& list :
         {std::span<const NumberField>(numbers), std::span<const NumberField>(storedNumbers)})
         for (const auto& field : list)
-            account.*field.member = fields.number(field.key);
+            account.*field.member = std::clamp(fields.number(field.key), -mostOfAll, mostOfAll);
     for (const auto& field : storedIds)
         for (const Fields& id : fields.list(field.key))
             (account.*field.member).push_back(id.text("id"));
-    account.gold = fields.number64("gold");
-    account.level = std::max(1, account.level);
+    account.gold = std::clamp<int64_t>(fields.number64("gold"), 0, mostCoins);
+    account.level = std::clamp(account.level, 1, highestLevel);
     account.frames.clear();
     for (const Fields& frame : fields.list("headFrame"))
         account.frames.push_back(frame.number("id"));

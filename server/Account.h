@@ -13,6 +13,10 @@ enum class GameType { Ludo = 1, Snakes = 2 };
 // What the server remembers of a player. Everybody may know the id; the device logs in, so only its owner
 // sends it.
 struct Account {
+    // What a file may hold of anything: there is room to count on.
+    static constexpr int mostOfAll = 1'000'000'000, highestLevel = 10'000;
+    static constexpr int64_t mostCoins = 1'000'000'000'000'000;
+
     std::string id, device;
     std::string name, head, headUrl, faceBookId, channelId;
     std::string playerName; // under which it last sat down to play

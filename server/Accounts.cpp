@@ -4,6 +4,7 @@
 #include <fstream>
 #include <iostream>
 #include <iterator>
+#include <stdexcept>
 
 namespace fs = std::filesystem;
 
@@ -51,10 +52,12 @@ std::vector<Account*> Accounts::whoAsked(const Account& asked)
 
 void Accounts::load()
 {
+    if (!fs::exists(file))
+        return;
     std::ifstream in(file, std::ios::binary);
     if (!in)
-        return;
-    std::string text{std::istreambuf_iterator<char>(in), {}};
+        throw std::runtime_error("The accounts in " + file.string() + " can't be read");
+    std::string text{std::istreambuf_iterator<char>(in), {}}; // throws when the disk fails
     rapidjson::Document document;
     document.Parse<rapidjson::kParseIterativeFlag>(text.data(), text.size());
     if (document.HasParseError() || !document.IsObject()) {
@@ -65,7 +68,7 @@ void Accounts::load()
         return;
     }
     Fields fields(document);
-    lastId = std::max(lastId, fields.number("lastId"));
+    lastId = std::clamp(fields.number("lastId"), lastId, Account::mostOfAll);
     for (const Fields& account : fields.list("accounts"))
         accounts.push_back(Account::restored(account));
 }

@@ -8,7 +8,8 @@
 // All accounts, kept in one file of the server's home folder.
 class Accounts {
 public:
-    // Without a folder nothing is kept.
+    // Without a folder nothing is kept. Throws when there are accounts that can't be read: the next save
+    // would write over them.
     explicit Accounts(std::filesystem::path home);
     ~Accounts() { save(); }
     Accounts(const Accounts&) = delete;

@@ -1,0 +1,40 @@
+#include "Accounts.h"
+#include "Hall.h"
+
+#include <fstream>
+#include <gtest/gtest.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+class AccountsTest : public testing::Test {
+protected:
+    ~AccountsTest() override { fs::remove_all(home); }
+
+    const fs::path home = makeFolder();
+    const fs::path file = home / "accounts.json";
+};
+
+} // namespace
+
+TEST_F(AccountsTest, CountOnFromTheGreatestNumbersOfADamagedFile)
+{
+    std::ofstream(file) << R"({"lastId":2147483647,"accounts":[{"id":"1","device":"ada","level":2147483647,
+        "growth":2147483647,"win":2147483647,"gold":9223372036854775807}]})";
+    Accounts accounts(home);
+    Account& ada = accounts.ofDevice("ada");
+    ada.grow(10);
+    ada.countMatch(GameType::Ludo, true);
+    ada.gold += 1000;
+    EXPECT_GT(++ada.win, 0);
+    EXPECT_GT(ada.gold, 1000);
+    EXPECT_GT(std::stoi(accounts.ofDevice("ben").id), 0);
+}
+
+TEST_F(AccountsTest, AreNeverReplacedWhenTheyCannotBeRead)
+{
+    fs::create_symlink("/proc/self/mem", file); // whoever reads its start gets an error, root too
+    EXPECT_ANY_THROW(Accounts{home});
+    EXPECT_TRUE(fs::is_symlink(file));
+}
