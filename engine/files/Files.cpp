@@ -8,8 +8,8 @@
 #include <cstring>
 #include <fcntl.h>
 #include <filesystem>
-#include <fstream>
 #include <functional>
+#include <set>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -36,6 +36,30 @@ std::string withSlash(std::string folder)
     if (!folder.empty() && !folder.ends_with('/'))
         folder += '/';
     return folder;
+}
+
+std::set<std::string>& unreadable()
+{
+    static std::set<std::string> paths;
+    return paths;
+}
+
+bool readAll(int file, std::string& text)
+{
+    struct stat status { };
+    ::fstat(file, &status);
+    text.resize(std::size_t(status.st_size) + 1); // one more finds the end, or a fault
+    std::size_t done = 0;
+    for (;;) {
+        const ssize_t more = ::read(file, text.data() + done, text.size() - done);
+        if (more < 0 && errno == EINTR)
+            continue;
+        done += std::size_t(std::max<ssize_t>(more, 0));
+        if (more <= 0 || done == text.size()) {
+            text.resize(more < 0 ? 0 : done);
+            return more >= 0;
+        }
+    }
 }
 
 bool writeAll(int file, std::string_view bytes)
@@ -99,14 +123,13 @@ bool readText(std::string_view name, std::string& text)
     const std::string path = find(name);
     if (path.empty())
         return false;
-    std::ifstream file(path, std::ios::binary | std::ios::ate);
-    if (!file)
-        return false;
-    text.resize(std::size_t(std::max<std::streamoff>(file.tellg(), 0)));
-    file.seekg(0);
-    file.read(text.data(), std::streamsize(text.size()));
-    text.resize(std::size_t(file.gcount()));
-    return true;
+    const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    const bool done = file >= 0 && readAll(file, text);
+    if (!done && unreadable().insert(path).second)
+        log("Can't read %s: %s", path.c_str(), std::strerror(errno));
+    if (file >= 0)
+        ::close(file);
+    return done;
 }
 
 std::string readText(std::string_view name)
@@ -116,8 +139,12 @@ std::string readText(std::string_view name)
     return text;
 }
 
+bool hasUnreadable() { return !unreadable().empty(); }
+
 bool write(const std::string& path, std::string_view bytes)
 {
+    if (unreadable().contains(path))
+        return false;
     if (const std::string folder = fs::path(path).parent_path().string();
         !folder.empty() && !createFolder(folder))
         return false;

@@ -25,7 +25,9 @@ std::string readText(std::string_view name); // looked up with `find`; empty whe
 bool readText(std::string_view name, std::string& text); // tells an empty file from a missing one
 
 // Beside the old file, flushed and renamed: a crash leaves the old one or the new one. Makes missing folders.
+// Keeps its hands off a file that is there but could not be read: nobody knows what it holds.
 bool write(const std::string& path, std::string_view bytes);
+bool hasUnreadable(); // there was such a file since the start
 
 bool fileExists(const std::string& path);
 bool folderExists(const std::string& path);

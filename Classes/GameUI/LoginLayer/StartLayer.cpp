@@ -7,6 +7,7 @@
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
+#include "files/Files.h"
 
 void StartLayer::start(int language)
 {
@@ -18,6 +19,8 @@ void StartLayer::start(int language)
     else
         ui->initLanguage();
     ui->initServiceEnd();
+    if (files::hasUnreadable())
+        ui->addMassageQueue(ui->getNameByNode("unreadable"), false);
     onReplace();
     NetLoadingDialog::getInstance(); // the request queue shows it when it has to wait
 }

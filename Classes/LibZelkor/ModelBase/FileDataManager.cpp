@@ -1,6 +1,7 @@
 #include "LibZelkor/ModelBase/FileDataManager.h"
 
 #include <algorithm>
+#include <limits>
 
 FileDataManager* FileDataManager::getInstance()
 {
@@ -59,9 +60,12 @@ void FileDataManager::insertIntoList(ArrayBase& list, ModelBase& record)
     if (known)
         return;
 
-    if (list.getCount() == 0)
-        list.setCount(int(list.getList().size()));
-    list.setCount(list.getCount() + 1);
+    // Imported records bring numbers of their own.
+    int last = std::max(list.getCount(), int(list.getList().size()));
+    if (numbered)
+        for (ModelBase* element : list.getList())
+            last = std::max(last, element->getPropertyValue<int>("id"));
+    list.setCount(last < std::numeric_limits<int>::max() ? last + 1 : last);
     if (id < 1)
         record.setPropertyText("id", std::to_string(list.getCount()));
     list.getList().push_back(&record);

@@ -10,6 +10,9 @@
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UserDao.h"
 #include "files/Files.h"
+#include "text/Label.h"
+
+#include <filesystem>
 
 namespace {
 
@@ -38,6 +41,16 @@ TEST_F(LaunchTest, ANewPlayerGetsANameAndCoinsOnce)
         EXPECT_EQ(user.getPlayerName(), "Guest");
         EXPECT_EQ(user.getUserGold(), 1000);
     }
+}
+
+TEST_F(LaunchTest, SaysWhenSomethingStoredCannotBeRead)
+{
+    const std::string file = writableFolder() + "data/lost.json";
+    std::filesystem::create_symlink("/proc/self/mem", file); // whoever reads its start gets an error
+    files::readText(file);
+    StartLayer::start(1);
+    step(1);
+    EXPECT_THAT(find<Label>("dialogTextLabel")->text(), testing::HasSubstr("can't be read"));
 }
 
 TEST_F(LaunchTest, TheOldestVersionsListsArriveWholeAndOnce)

@@ -36,6 +36,13 @@ TEST_F(FileDataManagerTest, NumbersNewElementsAndNeverTwice)
     EXPECT_THAT(stored("data/SaveData_List.json"), HasSubstr(R"("count":4)"));
 }
 
+TEST_F(FileDataManagerTest, CountsOnFromImportedNumbers)
+{
+    store("data/SaveData_List.json", R"({"count":2,"data":[{"id":3},{"id":1}]})");
+    manager.initAllData();
+    EXPECT_EQ(insert(0), 4);
+}
+
 TEST_F(FileDataManagerTest, UpdatesTheElementOfTheSameNumber)
 {
     store("data/SaveData_List.json", threeSaves);
@@ -86,6 +93,21 @@ TEST_F(FileDataManagerTest, KeepsWhatItCannotRead)
     EXPECT_EQ(stored("data/FromTheFuture.json"), R"({"id":1})");
     EXPECT_EQ(stored("data/FromTheFuture_List.json"), R"({"data":[]})");
     EXPECT_THAT(stored("data/GDUserData.json"), HasSubstr(R"("gold":0)"));
+}
+
+// Nobody may read it, or the disk fails: the player's coins are still in there.
+TEST_F(FileDataManagerTest, LeavesAFileAloneThatCannotBeRead)
+{
+    const std::string file = files::writableFolder() + "data/GDUserData.json";
+    files::createFolder(files::writableFolder() + "data");
+    std::filesystem::create_symlink(
+        "/proc/self/mem", file); // whoever reads its start gets an error, root too
+    manager.initAllData();
+    EXPECT_TRUE(files::hasUnreadable());
+    const auto newcomer = GDUserData::createInstance();
+    manager.insertData("GDUserData", newcomer, MyDataType::Single, true);
+    manager.saveAllDataToFile();
+    EXPECT_TRUE(std::filesystem::is_symlink(file));
 }
 
 TEST_F(FileDataManagerTest, CarriesOldFilesOver)
