@@ -1,3 +1,4 @@
+#include "LibZelkor/Util/Installation.h"
 #include "base/Log.h"
 #include "base/Program.h"
 #include "files/Files.h"
@@ -22,6 +23,7 @@ bool hasDisplay()
 } // namespace
 
 DESKTOP(jstring, playerFolder)(JNIEnv* env, jclass) { return java::toJava(env, files::writableFolder()); }
+DESKTOP(jstring, installationId)(JNIEnv* env, jclass) { return java::toJava(env, installationId()); }
 DESKTOP(void, endProgram)(JNIEnv*, jclass) { endProgram(); }
 DESKTOP(void, log)(JNIEnv* env, jclass, jstring line) { log("%s", java::toText(env, line).c_str()); }
 DESKTOP(void, copy)(JNIEnv* env, jclass, jstring text)

@@ -2,6 +2,7 @@
 
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/GameLog.h"
+#include "LibZelkor/Util/Installation.h"
 #include "java/JavaBridge.h"
 
 namespace {
@@ -62,9 +63,11 @@ void JniService::initAndroidData() { call("initAndroidData"); }
 std::string JniService::queryChannelId() { return text("queryChannelId", "GooglePlay"); }
 std::string JniService::getUUID()
 {
-    const std::string id = text("getUUID");
-    return !id.empty() ? id
-                       : GMConfigData::getDataForKey("UUID1") + "|##|" + GMConfigData::getDataForKey("UUID2");
+    if (std::string id = text("getUUID"); !id.empty())
+        return id;
+    const std::string first = GMConfigData::getDataForKey("UUID1"),
+                      second = GMConfigData::getDataForKey("UUID2");
+    return first.empty() && second.empty() ? installationId() : first + "|##|" + second;
 }
 std::string JniService::getMyDeviceId() { return text("getMyDeviceId"); }
 std::string JniService::getAndroidId() { return text("getAndroidId"); }

@@ -7,6 +7,7 @@
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 #include "base/Log.h"
+#include "files/Files.h"
 #include "java/JavaBridge.h"
 
 #include <SDL.h>
@@ -80,7 +81,7 @@ TEST_F(PlatformServiceTest, EveryCallReachesJava)
         {[](P& p) { EXPECT_EQ(p.getVersionName(), "1.0.0"); }, "getVersionName[]"},
         {[](P& p) { EXPECT_EQ(p.queryChannelId(), "GooglePlay"); }, "queryChannelId[]"},
         {[](P& p) { EXPECT_EQ(p.getMyDeviceId(), p.getUUID()); }, "getUUID[]"},
-        {[](P& p) { EXPECT_EQ(p.getAndroidId().size(), 36u); }, "getAndroidId[]"},
+        {[](P& p) { EXPECT_EQ(p.getAndroidId().size(), 32u); }, "getAndroidId[]"},
         {[](P& p) { EXPECT_GE(p.getFirstInstallTime().size(), 13u); }, "getFirstInstallTime[]"},
         {[](P& p) { EXPECT_GE(p.getLastUpdateTime().size(), 13u); }, "getLastUpdateTime[]"},
         {[](P& p) { EXPECT_GE(p.getLocalLanguage(), 1); }, "getLocalLanguage[]"},
@@ -198,7 +199,9 @@ TEST_F(PlatformServiceTest, WhatIsMissingHasItsOwnAnswers)
         EXPECT_EQ(platform.getVersionName(), "1.0.0");
         EXPECT_EQ(platform.queryChannelId(), "GooglePlay");
         EXPECT_EQ(platform.getLocalLanguage(), -1);
-        EXPECT_EQ(platform.getUUID(), "|##|");
+        const std::string id = platform.getUUID();
+        EXPECT_FALSE(id.empty()) << "all such players would share one account";
+        EXPECT_EQ(id, files::readText(writableFolder() + "device-id.txt"));
         EXPECT_EQ(platform.getMyDeviceId(), "");
         EXPECT_EQ(platform.queryDeviceToken(), "1");
         EXPECT_EQ(platform.getFirebaseRemoteConfig("a"), 0);

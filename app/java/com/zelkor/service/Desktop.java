@@ -9,6 +9,7 @@ final class Desktop {
     private Desktop() {}
 
     static native String playerFolder();
+    static native String installationId();
     static native void copy(String text);
     static native void open(String address);
     static native void endProgram();

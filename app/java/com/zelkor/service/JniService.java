@@ -106,17 +106,17 @@ final class JniService {
 
     static String getMyDeviceId() {
         log("getMyDeviceId");
-        return Installation.id();
+        return Desktop.installationId();
     }
 
     static String getAndroidId() {
         log("getAndroidId");
-        return Installation.id();
+        return Desktop.installationId();
     }
 
     static String getUUID() {
         log("getUUID");
-        return Installation.id();
+        return Desktop.installationId();
     }
 
     static String getFirstInstallTime() {
