@@ -23,9 +23,9 @@ protected:
         record->deSerialize(text);
         return record;
     }
-    static void picture(const std::string& name, int size = 100)
+    static void picture(const std::string& name, int width = 100, int height = 100)
     {
-        Image{size, size, std::vector<std::uint8_t>(std::size_t(size * size * 4), 255)}.savePng(
+        Image{width, height, std::vector<std::uint8_t>(std::size_t(width * height * 4), 255)}.savePng(
             files::writableFolder() + name);
     }
 };
@@ -114,14 +114,15 @@ TEST_F(PlayerServiceTest, FindsHeadPictures)
     EXPECT_EQ(player().getHeadName("my head_notencrypted.png"), "ead");
 
     files::createFolder(writableFolder() + "cache");
-    picture("cache/friend", 60);
+    picture("cache/friend", 60, 160);
     picture("secret", 60);
     files::write(writableFolder() + "cache/broken", "no picture");
     const auto head = [&](const char* key) {
         return player().getPlayerHead("AvatarHead_0.png", key, "", 0, 0, 1);
     };
     ASSERT_TRUE(head("friend"));
-    EXPECT_EQ(head("friend")->size(), Size(60, 60));
+    EXPECT_EQ(head("friend")->size(), Size(100, 100));
+    EXPECT_EQ(head("friend")->pixels(), (Rect{0, 50, 60, 60})) << "the middle";
     EXPECT_EQ(head("../secret"), head("nobody"));
     EXPECT_EQ(head("broken"), head("nobody"));
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <charconv>
 #include <cmath>
 #include <cstdlib>
 
@@ -23,6 +24,17 @@ double cutDown(double value, int decimals)
     return std::floor(value * scale + 1e-6) / scale;
 }
 
+// A price of 4.99 that was a float is 4.98999977 now.
+double asWritten(double value)
+{
+    if (std::abs(value) > 1e9 || value != double(float(value)))
+        return value;
+    char text[32];
+    const char* end = std::to_chars(text, text + sizeof text, float(value)).ptr;
+    std::from_chars(text, end, value);
+    return value;
+}
+
 } // namespace
 
 std::string StringUtil::thousandsSeparators(int value)
@@ -36,7 +48,7 @@ std::string StringUtil::formatFloat(double value)
 {
     if (value == std::ceil(value))
         return getGString("%.0f", value);
-    return getGString("%.2f", cutDown(value, 2));
+    return getGString("%.2f", cutDown(asWritten(value), 2));
 }
 
 std::string StringUtil::formatFloatComma(double value) { return withCommas(formatFloat(value)); }

@@ -178,11 +178,9 @@ void PlayerService::sendGameNotice()
 void PlayerService::sendOrderData(bool now)
 {
     constexpr int framesBetweenLooks = 3600;
-    if (!UiService::getInstance()->isFarsend())
-        return;
     m_orderTickCount = now ? 0 : m_orderTickCount + 1;
     if ((m_orderTickCount != 0 && m_orderTickCount != framesBetweenLooks)
-        || !PayDao::getInstance()->needSendShopOrder())
+        || !UiService::getInstance()->isFarsend() || !PayDao::getInstance()->needSendShopOrder())
         return;
     m_orderTickCount = 1;
     const auto orders = PayDao::getInstance()->getAllShopData();

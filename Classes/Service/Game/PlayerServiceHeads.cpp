@@ -5,7 +5,7 @@
 #include "files/Files.h"
 #include "stage/Notifications.h"
 
-static constexpr Rect headPicture{0, 0, 100, 100}; // pixels
+static constexpr float headSize = 100;
 static constexpr std::string_view keptEnding = "_notencrypted.png";
 
 std::string PlayerService::getHeadName(const std::string& head)
@@ -16,9 +16,15 @@ std::string PlayerService::getHeadName(const std::string& head)
     return name;
 }
 
-static RefPtr<Frame> cut(const RefPtr<Frame>& picture)
+// Whole, or the middle square of an oblong one.
+static RefPtr<Frame> fit(const RefPtr<Frame>& picture)
 {
-    return picture ? Frame::create(picture->texture(), headPicture) : nullptr;
+    if (!picture)
+        return {};
+    const Size whole = picture->pixels().size;
+    const float side = std::min(whole.width, whole.height);
+    const Rect middle{{(whole.width - side) / 2, (whole.height - side) / 2}, {side, side}};
+    return Frame::create(picture->texture(), middle, side / headSize);
 }
 
 static RefPtr<Frame> loadDownloaded(const std::string& name)
@@ -28,7 +34,7 @@ static RefPtr<Frame> loadDownloaded(const std::string& name)
     for (const std::string& folder :
         {files::writableFolder() + "localCache/", ImageDownloader::cacheFolder()})
         if (files::fileExists(folder + name))
-            if (const auto picture = cut(Frame::decode(files::readText(folder + name))))
+            if (const auto picture = fit(Frame::decode(files::readText(folder + name))))
                 return picture;
     return {};
 }
@@ -38,7 +44,7 @@ RefPtr<Frame> PlayerService::getPlayerHead(const std::string& head, const std::s
 {
     const std::string& name = key.empty() ? head : key;
     if (auto* picture = ImageDownloader::getInstance()->getTexFormCache(name))
-        return cut(picture);
+        return fit(picture);
     if (auto picture = loadDownloaded(name))
         return picture;
     downLoadFBHeadByUrl(url, name, playerNum, trimId, 1, cacheType);

@@ -87,8 +87,9 @@ void TaskService::checkTaskRed()
 {
     std::vector<TaskData*> tasks;
     setTaskDataToVector(tasks);
-    const bool isRed = std::ranges::any_of(tasks, isClaimable<TaskData>) || hasClaimablePoints(DailyPoints)
-        || hasClaimablePoints(WeeklyPoints);
+    // Without the server's list nobody knows which rewards are taken.
+    const bool isRed = (m_areTasksLoaded && std::ranges::any_of(tasks, isClaimable<TaskData>))
+        || hasClaimablePoints(DailyPoints) || hasClaimablePoints(WeeklyPoints);
     post("updataRed", isRed ? "task_1" : "task_0");
 }
 

@@ -58,8 +58,8 @@ TEST(StringUtil, WritesNumbersAsPlayersReadThem)
         EXPECT_EQ(StringUtil::formatIntComma(value), text);
     EXPECT_EQ(StringUtil::thousandsSeparators(-1234), "1,234");
 
-    for (auto [value, text] :
-        {std::pair(12., "12"), {12.5, "12.50"}, {2.999, "2.99"}, {-1.234, "-1.24"}, {1.13, "1.13"}})
+    for (auto [value, text] : {std::pair(12., "12"), {12.5, "12.50"}, {2.999, "2.99"}, {-1.234, "-1.24"},
+             {1.13, "1.13"}, {4.99f, "4.99"}})
         EXPECT_EQ(StringUtil::formatFloat(value), text);
     EXPECT_EQ(StringUtil::formatFloatComma(1234567.5), "1,234,567.50");
 

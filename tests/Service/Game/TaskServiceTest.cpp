@@ -94,6 +94,9 @@ TEST_F(TaskServiceTest, ANewDayBeginsWithTheServersCountersAndGoesOnWithTheDevic
 
 TEST_F(TaskServiceTest, ADotShowsFromTheTargetUntilTheRewardIsTaken)
 {
+    user.saveTaskType(ShareTask, 20);
+    tasks.checkTaskRed();
+    EXPECT_FALSE(isRed["task"]) << "the reward may be taken: the server has not said so yet";
     receive(DailyTask, "monday", {{LoginTask, 0, 1}, {ShareTask, 0}});
     EXPECT_FALSE(isRed["task"]);
     for (int i = 0; i < 20; ++i)
