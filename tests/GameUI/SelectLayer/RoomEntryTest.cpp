@@ -56,7 +56,9 @@ TEST_F(RoomEntryTest, NobodyLeavesBeforeTheAnswer)
         EXPECT_EQ(asked(), 1);
 
         answer(R"({"command":"2000","code":3})");
-        ASSERT_TRUE(until([this] { return !scene().child(GeneralLoading); }, 1));
+        ASSERT_TRUE(until([] { return screens::notice.shown(); }));
+        EXPECT_FALSE(scene().child(GeneralLoading));
+        ASSERT_TRUE(until([] { return !screens::notice.shown(); }));
         press("playControl");
         answer(R"({"command":"2000","code":1,"data":{}})");
         EXPECT_TRUE(until(isOpen<OnlineSearchLayer>, 1));
