@@ -75,7 +75,15 @@ private:
     void clearBoard(PlayerData& player);
     void rest();
     void beatBack(const std::vector<rules::PawnId>& victims);
-    void walkBack(ChessmanSprite* pawn);
+    void walkBack(ChessmanSprite* pawn, ChessmanStatus mood = Fleeing);
+
+    // --- How pawns take it (GameTableMoods.cpp). Nobody waits for any of this.
+    void awaitBlow();
+    void showBlow(const ChessmanSprite& victim);
+    void lightWay(GridCell& square, const PlayerData& runner);
+    void biteWalker();
+    ChessmanStatus moodAfterMove() const;
+    void celebrate(const PlayerData& winner);
     void explainClosedHome(const ChessmanSprite& pawn);
 
     RefPtr<GameLayer> m_layer;

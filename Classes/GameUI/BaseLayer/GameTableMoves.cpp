@@ -36,6 +36,7 @@ void GameTable::move(const rules::Move& move, Then landed, Then still)
     liftOff(m_walker);
     m_walker->playAnimationByType(Moving, isLocked(m_move.pawn.player));
     m_walker->setZ(10000);
+    awaitBlow();
 
     std::vector<Action> way;
     addWalk(way);
@@ -77,6 +78,8 @@ void GameTable::addRide(std::vector<Action>& way)
     const Vec2 start = placeOn(square(m_move.walk.back())), end = placeOn(square(m_move.ride));
     const float distance = start.distance(end);
     const std::vector<Vec2>& body = *m_snakeMap->getSnakePointListByTag(m_move.ride);
+    if (!body.empty())
+        way.push_back(action::call([this] { biteWalker(); }));
     way.push_back(action::wait(0.2f));
     if (body.empty()) {
         way.push_back(sound("yx_Ladder"));
@@ -102,7 +105,7 @@ void GameTable::land()
 {
     const RefPtr<ChessmanSprite> pawn = std::exchange(m_walker, nullptr);
     beatBack(m_move.allBeaten());
-    pawn->playAnimationByType(Idle, isLocked(m_move.pawn.player));
+    pawn->playAnimationByType(moodAfterMove());
     putOnSquare(pawn, m_move.end());
     if (m_move.isHome) {
         SoundService::getInstance()->playEffect("yx_Final");
@@ -111,8 +114,10 @@ void GameTable::land()
     } else if (m_ludoBoard && pawn->getGridCell() && pawn->getGridCell()->getIsProtect()) {
         SoundService::getInstance()->playEffect("yx_Safety");
     }
-    if (m_move.hasFinished) // quick games end with the first pawn
+    if (m_move.hasFinished) {
+        celebrate(*game().getPlayerData(m_move.pawn.player));
         clearBoard(*game().getPlayerData(m_move.pawn.player));
+    }
     if (const Then landed = std::exchange(m_landed, nullptr))
         landed();
     m_layer->showGuide();
@@ -120,11 +125,12 @@ void GameTable::land()
     rest();
 }
 
+// Quick games end with the first pawn; the others run home and are glad.
 void GameTable::clearBoard(PlayerData& player)
 {
     for (int i = 0; i < player.getPlayerCellNum(); ++i)
         if (ChessmanSprite* pawn = player.getPlayerCell(i); !pawn->getIsOver() && pawn->getCurIndex() > 0)
-            walkBack(pawn);
+            walkBack(pawn, Cheering);
 }
 
 // A new player's pawn comes near a home column that is still closed.

@@ -50,6 +50,8 @@ void GameTable::putOnSquare(ChessmanSprite* pawn, rules::Step step)
 {
     pawn->setCurIndex(step);
     pawn->setIsOver(step == game().position().board.home());
+    if (m_ludoBoard)
+        m_ludoBoard->markHome(pawn->getPLocalOrder(), pawn->getCellNum(), pawn->getIsOver());
     GridCell* square = game().getPlayerGridCell(pawn->getPlayerNum(), step - 1);
     if (!square)
         return putOnBase(pawn);
@@ -79,23 +81,30 @@ void GameTable::beatBack(const std::vector<rules::PawnId>& victims)
     for (const rules::PawnId id : victims)
         if (ChessmanSprite* victim = pawnOf(id); victim && victim->getCurIndex() > 0) {
             SoundService::getInstance()->playEffect("yx_Kick");
+            showBlow(*victim);
             walkBack(victim);
         }
 }
 
 // Back along the way that it had come, quickly, and into its base.
-void GameTable::walkBack(ChessmanSprite* pawn)
+void GameTable::walkBack(ChessmanSprite* pawn, ChessmanStatus mood)
 {
     const rules::Board& board = game().position().board;
     std::vector<Action> way;
     const rules::Step from = pawn->getCurIndex();
     for (rules::Step step = from == board.detour() ? board.lastOnRing() : from - 1; step > 0; --step)
-        if (const GridCell* square = game().getPlayerGridCell(pawn->getPlayerNum(), step - 1))
+        if (GridCell* square = game().getPlayerGridCell(pawn->getPlayerNum(), step - 1)) {
             way.push_back(action::moveTo(0.015f, square->getGridPosition()));
+            way.push_back(action::call([this, square, runner = pawn->getPlayerNum()] {
+                lightWay(*square, *game().getPlayerData(runner));
+            }));
+        }
     way.push_back(action::moveTo(0.15f, pawn->getOriginPoint()));
-    way.push_back(action::call([this, pawn] {
+    way.push_back(action::call([this, pawn, mood] {
         const RefPtr<ChessmanSprite> keep = pawn;
         putOnBase(pawn);
+        if (mood == Fleeing)
+            pawn->playAnimationByType(Dizzy);
         std::erase(m_returning, keep);
         rest();
     }));
@@ -104,6 +113,7 @@ void GameTable::walkBack(ChessmanSprite* pawn)
     pawn->setCurIndex(0);
     pawn->setZ(10000);
     pawn->stopAllActions();
+    pawn->playAnimationByType(mood);
     m_returning.emplace_back(pawn);
     pawn->run(action::sequence(std::move(way)));
 }

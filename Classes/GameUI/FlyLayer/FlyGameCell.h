@@ -30,6 +30,7 @@ public:
     void showOutLineSign(int seat);
     void setAutoGame(int seat, bool on);
     void setLocalScore(const std::array<int, 6>& scores);
+    void markHome(int seat, int pawnNo, bool isHome); // a crown in the pawn's hollow
     Node* getBase(int seat) const { return m_bases[std::size_t(seat - 1)]; }
 
     // --- Home entries of quick games

@@ -66,6 +66,13 @@ void FlyGameCell::stopRunAction()
         }
 }
 
+void FlyGameCell::markHome(int seat, int pawnNo, bool isHome)
+{
+    constexpr int crown = 1;
+    if (const Node* hollow = m_spots[std::size_t(pawnNo - 1)][std::size_t(seat - 1)])
+        hollow->child(crown)->setVisible(isHome);
+}
+
 void FlyGameCell::showFistWinSign(int seat, int place)
 {
     m_isClosed[std::size_t(seat - 1)] = true;

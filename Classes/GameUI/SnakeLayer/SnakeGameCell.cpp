@@ -33,9 +33,16 @@ const std::vector<Vec2>* SnakeGameCell::getSnakePointListByTag(int endSquare)
     return &known->second;
 }
 
+void SnakeGameCell::bite(int endSquare)
+{
+    if (Node* snake = m_itemNode->child(endSquare))
+        snake->run(action::sequence(action::rotateTo(0.05f, -5), action::rotateTo(0.1f, 4),
+            action::rotateTo(0.08f, -2), action::rotateTo(0.07f, 0)));
+}
+
 void SnakeGameCell::addPlayerCellToMap(ChessmanSprite* pawn, int playerCount)
 {
-    const int place = playerCount == 2 && pawn->getPLocalOrder() > 1 ? 2 : pawn->getPLocalOrder();
+    const int place = playerCount == 2 && pawn->getPLocalOrder() > 1 ? 3 : pawn->getPLocalOrder();
     const float width = m_startNode->size().width, step = width / float(playerCount + 1);
     pawn->setOriginPoint(m_startNode->position() + Vec2{step * (float(place) - 0.5f) - width / 2, 0});
     addChild(pawn);

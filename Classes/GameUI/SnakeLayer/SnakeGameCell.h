@@ -15,6 +15,7 @@ public:
     // The way along the piece that ends on a square: points for a snake, empty for a ladder; none without a
     // piece.
     const std::vector<Vec2>* getSnakePointListByTag(int endSquare);
+    void bite(int endSquare); // the snake that ends there
     void addPlayerCellToMap(ChessmanSprite* pawn, int playerCount); // on the start area
 
 private:

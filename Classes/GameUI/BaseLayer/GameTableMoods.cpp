@@ -1,0 +1,61 @@
+#include "GameUI/BaseLayer/GameTable.h"
+
+#include "GameUI/BaseLayer/EffectSprite.h"
+#include "GameUI/BaseLayer/GridCell.h"
+#include "GameUI/FlyLayer/FlyGameCell.h"
+#include "GameUI/SnakeLayer/SnakeGameCell.h"
+
+static constexpr int belowWalker = 9990, aboveAll = 20000; // pawns on their way have 10000
+
+// They see the pawn coming.
+void GameTable::awaitBlow()
+{
+    for (const rules::PawnId id : m_move.allBeaten())
+        if (ChessmanSprite* victim = pawnOf(id); victim && victim->getCurIndex() > 0)
+            victim->playAnimationByType(Capturable);
+}
+
+static EffectSprite* flashAt(const ChessmanSprite& pawn)
+{
+    const Vec2 middle{ChessmanSprite::size.width / 2, ChessmanSprite::size.height / 2};
+    auto* flash = EffectSprite::playOnce(CaptureEffect, pawn.parent(), pawn.position() + middle);
+    if (flash)
+        flash->setZ(belowWalker);
+    return flash;
+}
+
+void GameTable::showBlow(const ChessmanSprite& victim) { flashAt(victim); }
+
+// The run is too fast for the eye; the squares tell of it.
+void GameTable::lightWay(GridCell& square, const PlayerData& runner)
+{
+    if (m_ludoBoard)
+        square.playBgJumpArmature(runner.getColorIndex());
+}
+
+void GameTable::biteWalker()
+{
+    m_walker->playAnimationByType(Fleeing);
+    m_snakeMap->bite(m_move.ride);
+    if (auto* flash = flashAt(*m_walker))
+        flash->setScale(0.8f);
+}
+
+ChessmanStatus GameTable::moodAfterMove() const
+{
+    if (m_move.ride)
+        return m_move.ride < m_move.walk.back() ? Dizzy : Cheering;
+    return m_move.isHome || !m_move.allBeaten().empty() ? Cheering : Idle;
+}
+
+// Over the base, while the board is still bright.
+void GameTable::celebrate(const PlayerData& winner)
+{
+    if (!m_ludoBoard)
+        return;
+    const Vec2 base = m_ludoBoard->getBase(winner.getDirection())->position();
+    for (const Vec2 away : {Vec2{0, 40}, Vec2{-110, -40}, Vec2{110, -20}})
+        if (auto* rocket = EffectSprite::playOnce(
+                FireworksEffect, m_ludoBoard, base + away, winner.getColorIndex() + 1))
+            rocket->setZ(aboveAll);
+}
