@@ -5,7 +5,7 @@
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/SnakeLayer/SnakeGameCell.h"
 
-static constexpr int belowWalker = 9990, aboveAll = 20000; // pawns on their way have 10000
+static constexpr int belowPawns = 6998, aboveAll = 20000;
 
 // They see the pawn coming.
 void GameTable::awaitBlow()
@@ -20,7 +20,7 @@ static EffectSprite* flashAt(const ChessmanSprite& pawn)
     const Vec2 middle{ChessmanSprite::size.width / 2, ChessmanSprite::size.height / 2};
     auto* flash = EffectSprite::playOnce(CaptureEffect, pawn.parent(), pawn.position() + middle);
     if (flash)
-        flash->setZ(belowWalker);
+        flash->setZ(belowPawns);
     return flash;
 }
 

@@ -159,7 +159,7 @@ TEST_F(GameTables, AGameLeavesNothingBehind)
         }
         Stage::get().replace(Scene::create());
         step(1);
-        if (round == 2)
+        if (round == 3) // by then the pools hold what a game ever shows at once
             after = Ref::alive();
     }
     EXPECT_EQ(Ref::alive(), after);
