@@ -74,8 +74,13 @@ void MainLayer::initPlayerCount(const PlayerCountValue* now)
 
 void MainLayer::openShop(int connected)
 {
-    if (connected == 1 && std::exchange(m_wantsShop, false))
-        screens::shop([](int answer) { s_shopAnswer = answer; });
+    if (connected != 1 || !std::exchange(m_wantsShop, false))
+        return;
+    const bool hasOwnStore = UiService::getInstance()->isFarsend();
+    if (hasOwnStore)
+        PlatformService::getInstance()->onEventOneByOne(1050, {"1", "1"});
+    const auto& shop = hasOwnStore ? screens::channelStore : screens::shop;
+    shop([](int answer) { s_shopAnswer = answer; });
 }
 
 void MainLayer::showVedioDialog(int coins)

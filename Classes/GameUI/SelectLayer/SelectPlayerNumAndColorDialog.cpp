@@ -157,7 +157,7 @@ void SelectPlayerNumAndColorDialog::enterRoom()
         const RoomInfo* room = user->getRoomInfo(m_playerCount, m_stakeLevel);
         if (UiService::getInstance()->isFarsend() && room && user->getUserGold() < room->getCost()) {
             platform->onEventOneByOne(1050, {"3", "1"});
-            screens::channelStore();
+            screens::channelStore({});
             return;
         }
     }

@@ -67,7 +67,7 @@ inline constinit Door<Then> frames; // when the player has chosen
 // --- Tasks, prizes and gifts. True: the list has only been asked for, and comes later.
 inline constinit Door<bool> achievements;
 inline constinit Door<bool> dailyTasks;
-inline constinit Door<bool> christmasTasks;
+inline constinit Door<bool> christmasTasks; // the statistics know them as "TasksDialog", too
 inline constinit Door<bool> checkIn;
 inline constinit Door<EM_CREATE_TYPE> prizeWheel;
 inline constinit Door<int, EM_PRIZEGETDIALOG_TYPE> coinsWon; // the row that says how many
@@ -77,8 +77,9 @@ inline constinit Door<int, int> levelUp; // level, kind
 inline constinit Door<int> loginReward; // coins
 
 // --- Shop, settings, rules and notices
-inline constinit Door<std::function<void(int)>> shop; // when it closes: 1 something was bought, 2 nothing
-inline constinit Door<> channelStore; // in its place where a channel of distribution has its own
+// When it closes: 1 something was bought, 2 nothing. A channel of distribution may have a store of its own,
+// which the statistics know as "ShopLayer", too.
+inline constinit Door<std::function<void(int)>> shop, channelStore;
 inline constinit Door<> settings;
 inline constinit Door<> language;
 inline constinit Door<int> rules; // tab from 1 to 5
