@@ -1,7 +1,16 @@
 #include "GameUI/Main/NetLoadingDialog.h"
 
-#include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "text/Label.h"
+
+static const Answers<NetLoadingDialog> door{
+    screens::loading, [](screens::Text text, int tag) -> LayoutLayer* {
+        constexpr int aboveEverything = 99999;
+        const auto overlay = NetLoadingDialog::createInstance(text);
+        if (overlay)
+            Stage::get().scene()->addChild(overlay, aboveEverything, tag);
+        return overlay.get();
+    }};
 
 NetLoadingDialog* NetLoadingDialog::getInstance()
 {

@@ -36,6 +36,7 @@ inline constinit Door<int, int, EM_GAME_TYPE, EM_GAME_MODE, int> search; // play
 inline constinit Door<> leaveGame;
 inline constinit Door<int, Then, Then> question; // its number, yes, no
 inline constinit Door<Text, float, Then> notice; // seconds, when it has gone
+inline constinit Door<Text, int> loading; // the tag under which it covers the scene
 
 // --- At the table
 inline constinit Door<GuideInfo*, Then> guide; // a step of a tutorial, when it is over

@@ -1,4 +1,3 @@
-#include "GameUI/Main/NetLoadingDialog.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
@@ -6,8 +5,6 @@
 #include "stage/Timers.h"
 
 namespace {
-
-constexpr int aboveEverything = 99999;
 
 // A lost reply must not lock the screen: an overlay goes by itself.
 float longestLoading(int tag) { return tag == RoomLinkLoading ? 10 : 5; }
@@ -61,11 +58,8 @@ void UiService::showLoading(bool show, const std::string& text, int tag)
     }
     if (scene->child(tag))
         return;
-    auto overlay = NetLoadingDialog::createInstance(text);
-    if (!overlay)
-        return;
-    scene->addChild(overlay, aboveEverything, tag);
-    overlay->once("timeOut", longestLoading(tag), [overlay = overlay.get()] { overlay->removeFromParent(); });
+    if (auto* overlay = screens::loading(text, tag))
+        overlay->once("timeOut", longestLoading(tag), [overlay] { overlay->removeFromParent(); });
 }
 
 void UiService::showLoadingUntil(
