@@ -47,7 +47,7 @@ class Screen:
 COMMON = Screen("GameLayer", 1280, FLAT, 1018, {LUDO: 108, LUDO_NO_CHAT: 60, SNAKES: 12, SNAKES_DUEL: 60},
                 {LUDO: 293, LUDO_NO_CHAT: 268, LUDO_LARGE: 622, SNAKES: 184, SNAKES_DUEL: 348})
 TALL = Screen("GameLayerTall", 1480, HIGH, 1118, {LUDO: 110, LUDO_NO_CHAT: 62, SNAKES: 24, SNAKES_DUEL: 108},
-              {LUDO: 387, LUDO_NO_CHAT: 363, LUDO_LARGE: 722, SNAKES: 286, SNAKES_DUEL: 454})
+              {LUDO: 387, LUDO_NO_CHAT: 363, LUDO_LARGE: 700, SNAKES: 286, SNAKES_DUEL: 454})
 
 
 class Panel:
@@ -95,7 +95,7 @@ def head(panel):
     n = panel.number
     return {"at": panel.at(panel.shape.head), "scale": panel.shape.headScale, "children": [
         {"member": f"playerHead{n}Sprite", "sprite": "AvatarHead_Default.png"},
-        {"member": f"headCoverPlayer{n}Sprite", "fill": "#1B205559", "size": [100, 100], "at": [-50, -50], "visible": False},
+        {"member": f"headCoverPlayer{n}Sprite", "fill": "#1B205559", "size": [100, 100], "at": [-50, -50]},
         {"use": "headFrame"},
         {"member": f"playerTrim{n}CCB", "cell": "TrimCell"},
         {"member": f"timeLimitedCover{n}Sprite", "sprite": "HeadTimer.png", "visible": False},
@@ -111,7 +111,7 @@ def parts(panel):
     align = {"align": "right" if panel.isRight else "left"} if shape.nameAlign == "side" else {}
     nodes = [
         {"slice": "SeatPanel.png", "at": middle, "size": size},
-        {"member": f"panelCoverPlayer{n}Sprite", "slice": "SeatCover.png", "at": middle, "size": size, "visible": False},
+        {"member": f"panelCoverPlayer{n}Sprite", "slice": "SeatCover.png", "at": middle, "size": size},
         head(panel),
         {"label": "", "member": f"playerName{n}Label", "style": "bodyWhite", "fontSize": 28 if shape is FLAT else 32, **align,
          "at": panel.at(shape.name), "room": [shape.nameRoom, 0]}]
