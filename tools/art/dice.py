@@ -74,6 +74,7 @@ def around(art):
     art.draw("Dice_Swish", 176, 132, '<path d="M16 92A80 80 0 0 1 38 12M160 40A80 80 0 0 1 138 120" fill="none" stroke="#fff" '
              'stroke-width="8" stroke-linecap="round"/>')
     art.draw("Dice_Flash", 96, 96, rect(0, 0, 96, 96, 24, "#fff"))
+    art.draw("Dice_Edge", 108, 108, rect(0, 0, 108, 108, 30, INK))
     art.draw("Dice_Dust", 44, 34, disc(24, 20, 13, "#fff") + disc(26, 8, 8, "#fff") + disc(7, 26, 6, "#fff"))
     rays = "".join(f'<path d="M0 -76V-96" transform="rotate({angle})"/>' for angle in (-62, -31, 0, 31, 62))
     art.draw("Dice_Rays", 192, 72, f'<g stroke="#fff" stroke-width="9" stroke-linecap="round">{rays}</g>', origin=(-96, -102))
