@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 const char* Options::usage = R"(Rollmarch: Ludo and Snakes & Ladders.
+  LINK                enters the friends' room to which it invites
   --headless          without a window or sound
   --size WxH          pixels of the picture, 720x1280 unless given
   --home DIR          folder for what the player keeps
@@ -75,6 +76,8 @@ Options Options::parse(const std::vector<std::string>& arguments)
             options.headless = true;
         else if (*argument == "--help")
             options.help = true;
+        else if (argument->find("://") != argument->npos)
+            options.config.insert_or_assign("invitation", *argument);
         else if (auto setter = setters().find(*argument); setter == setters().end())
             throw std::invalid_argument("unknown option " + *argument + "; --help lists them all");
         else if (argument + 1 == arguments.end())

@@ -6,6 +6,8 @@
 #include "text/Label.h"
 
 #include <cxxabi.h>
+#include <filesystem>
+#include <fstream>
 #include <memory>
 #include <typeinfo>
 
@@ -118,6 +120,27 @@ void Driver::type(std::string_view name, std::string_view text)
         box->eraseLast();
     box->type(text);
     frame();
+}
+
+void Driver::typeFrom(std::string_view name, const std::string& file)
+{
+    std::string text;
+    std::getline(std::ifstream(file), text);
+    type(name, text);
+}
+
+// Whole, or not there at all: the other one may look at any time.
+void Driver::note(std::string_view name, const std::string& file)
+{
+    untilShown(name);
+    std::ofstream(file + ".new") << textOf(*stage().findShown(name)) << '\n';
+    std::filesystem::rename(file + ".new", file);
+}
+
+void Driver::untilFile(const std::string& file, float seconds)
+{
+    if (!passesWithin(seconds, [&] { return std::filesystem::exists(file); }))
+        throw Failure("there is no such file");
 }
 
 void Driver::back()

@@ -33,6 +33,8 @@ public:
     void tap(std::string_view name);
     void tap(engine::Vec2 point);
     void type(std::string_view name, std::string_view text); // in place of what stands there
+    void typeFrom(std::string_view name, const std::string& file); // what another player has noted there
+    void note(std::string_view name, const std::string& file); // the text shown, for another player
     void back(); // the back key
     void wait(float seconds);
     void playUntilView(std::string_view name);
@@ -41,6 +43,7 @@ public:
     // A view is shown when a node of that class, or of that name, is.
     void untilView(std::string_view name, float seconds = patience);
     void untilShown(std::string_view name, float seconds = patience);
+    void untilFile(const std::string& file, float seconds);
     void untilText(std::string_view name, std::string_view text, float seconds = patience);
     void expectView(std::string_view name) { untilView(name, 0); }
     void expectShown(std::string_view name) { untilShown(name, 0); }

@@ -62,7 +62,14 @@ Command tap(Words& words)
 
 Command type(Words& words)
 {
-    return [name = words.next(), text = words.rest()](Driver& driver) { driver.type(name, text); };
+    return [name = words.next(), text = words.rest()](Driver& driver) {
+        text.starts_with('<') ? driver.typeFrom(name, text.substr(1)) : driver.type(name, text);
+    };
+}
+
+Command note(Words& words)
+{
+    return [name = words.next(), file = words.next()](Driver& driver) { driver.note(name, file); };
 }
 
 Command wait(Words& words)
@@ -81,7 +88,9 @@ Command until(Words& words)
         return [=](Driver& driver) { driver.untilView(name, seconds); };
     if (what == "shown")
         return [=](Driver& driver) { driver.untilShown(name, seconds); };
-    throw std::invalid_argument("until what? view, text or shown");
+    if (what == "file")
+        return [=](Driver& driver) { driver.untilFile(name, seconds); };
+    throw std::invalid_argument("until what? view, text, shown or file");
 }
 
 Command expect(Words& words)
@@ -124,7 +133,8 @@ Command key(Words& words)
 const std::map<std::string, Command (*)(Words&)>& commands()
 {
     static const std::map<std::string, Command (*)(Words&)> table{{"tap", tap}, {"type", type},
-        {"wait", wait}, {"until", until}, {"expect", expect}, {"play", play}, {"shot", shot}, {"key", key}};
+        {"note", note}, {"wait", wait}, {"until", until}, {"expect", expect}, {"play", play}, {"shot", shot},
+        {"key", key}};
     return table;
 }
 

@@ -7,14 +7,16 @@ TEST(OptionsTest, readsThemAll)
 {
     auto options = Options::parse({"--headless", "--size", "1200x1600", "--home", "here", "--language", "6",
         "--seed", "18446744073709551615", "--speed", "2.5", "--config", "url=a=b", "--config",
-        "empty=", "--script", "walk.txt"});
+        "empty=", "--script", "walk.txt", "https://a.example/join?roomCode=4711"});
     EXPECT_TRUE(options.headless);
     EXPECT_EQ(options.size, (engine::Size{1200, 1600}));
     EXPECT_EQ(options.home, "here");
     EXPECT_EQ(options.language, 6);
     EXPECT_EQ(options.seed, UINT64_MAX);
     EXPECT_EQ(options.speed, 2.5f);
-    EXPECT_EQ(options.config, (std::map<std::string, std::string>{{"url", "a=b"}, {"empty", ""}}));
+    EXPECT_EQ(options.config,
+        (std::map<std::string, std::string>{
+            {"url", "a=b"}, {"empty", ""}, {"invitation", "https://a.example/join?roomCode=4711"}}));
     EXPECT_EQ(options.script, "walk.txt");
 }
 

@@ -82,8 +82,8 @@ protected:
     {
         fs::create_directories(folder / "server");
         std::ofstream(folder / "server" / "accounts.json") << R"({"lastId":100003,"accounts":[
-            {"id":"100001","device":"device1","level":3,"gold":9000,"matchFlyWin":2},
-            {"id":"100002","device":"device2","level":3,"gold":9000,"matchFlyWin":2},
+            {"id":"100001","device":"device1","buddies":[{"id":"100002"}],"level":3,"gold":9000,"matchFlyWin":2},
+            {"id":"100002","device":"device2","buddies":[{"id":"100001"}],"level":3,"gold":9000,"matchFlyWin":2},
             {"id":"100003","device":"device3","level":3,"gold":9000,"matchFlyWin":2}]})";
         return folder;
     }
@@ -183,4 +183,58 @@ TEST_F(OnlineMatchTest, TwoClimbTheSameLadders)
     join(match);
     play();
     expectSameBoards();
+}
+
+// --- Friends' rooms
+
+namespace {
+
+// They tell each other how far they are by files.
+std::string tell(const std::string& what) { return "note versionCodeLabel ../" + what + "\n"; }
+std::string await(const std::string& what) { return "until file ../" + what + " 2000\n"; }
+
+const std::string openRoom =
+    "tap playWithFriendsControl\ntap createRoomControl\nuntil view FriendsRoomDialog\n";
+std::string tellCode(const std::string& room) { return "note roomCodeLabel ../" + room + "\n"; }
+std::string enter(const std::string& room)
+{
+    return "tap playWithFriendsControl\ntap joinRoomMenuControl\n" + await(room)
+        + "type joinCodeEnterNode <../" + room + "\ntap customJoinRoomControl\n";
+}
+const std::string inLobby = "until view FriendsRoomDialog 60\n";
+const std::string leaveRoom = "key back\ntap yesControl\nuntil view MainLayer 30\n";
+const std::string backHome = "until view MainLayer 30\nwait 10\n";
+
+} // namespace
+
+TEST_F(OnlineMatchTest, TwoMeetByACodeAndPlayToTheEnd)
+{
+    const std::string match =
+        "until view GameLayer 60\nplay until WinAndLoseDialog\ntap onlyHomeControl\n" + backHome;
+    join(await("ready") + openRoom + tellCode("room") + await("there") + "tap startGameControl\n" + match
+        + openRoom + leaveRoom);
+    join(tell("ready") + enter("room") + inLobby + tellCode("there") + match);
+    play();
+}
+
+TEST_F(OnlineMatchTest, WhoComesAndGoesKeepsTheCoins)
+{
+    const std::string coins = "expect text playerCoinCountLabel 9200\n"; // with those of the day
+    join(await("ready") + openRoom + tellCode("room") + await("there") + leaveRoom + coins);
+    // A wrong code first. Then the owner leaves, and another one may start; but nobody is left to play with.
+    join(tell("ready") + "tap playWithFriendsControl\ntap joinRoomMenuControl\ntype joinCodeEnterNode 0000\n"
+        + "tap customJoinRoomControl\nuntil text dialogTextLabel There is no such room.\nwait 5\ntap "
+          "backControl\n"
+        + "wait 2\n" + enter("room") + inLobby + tellCode("there") + "until shown startGameControl 300\n"
+        + "until view MainLayer 400\nuntil text dialogTextLabel The room has closed.\n" + coins);
+    play();
+}
+
+TEST_F(OnlineMatchTest, ABuddyComesByInvitation)
+{
+    join(await("ready") + openRoom + "tap inviteFriendsControl\ntap buddiesInviteControl\ntap inviteControl\n"
+        + await("there") + "tap startGameControl\nuntil view GameLayer 60\nplay for 20\n");
+    join(tell("ready") + "until view InvitedNoticeDialog 2000\ntap okayControl\n" + inLobby
+        + tellCode("there") + "until view GameLayer 60\nplay for 20\n");
+    play();
 }

@@ -1,5 +1,5 @@
 """Sheet Common: the kit that every screen wears."""
-from drawing import PARTS, around, icon, rect, text, use
+from drawing import PARTS, around, disc, icon, rect, text, use
 from flags import drawFlag
 from heads import drawHead
 from kit import TILES, chip, hollow, pressedTile, tile
@@ -86,6 +86,7 @@ def controls(art):
 
 def badges(art):
     art.draw("Dot", 32, 32, use("dot", 16, 16))
+    art.draw("Dot_go", 32, 32, disc(16, 16, 15, "#fff") + disc(16, 16, 11, "#2FB66A"))
     art.draw("Spot", 68, 18, '<ellipse cx="34" cy="9" rx="34" ry="9" fill="#2B2350" opacity=".28"/>')
     art.draw("Check", 48, 52, use("badge-check", 24, 24))
     art.draw("Level", 40, 48, use("level", 0, 2.5))

@@ -97,7 +97,21 @@ SCENES = {
 }
 
 
+def friends():
+    """The owner calls the code of a room to three who come."""
+    figure = lambda colour, x, y, size: (f'<g transform="translate({x} {y}) scale({size} {abs(size)}) translate(-31 -40)">'
+                                         f'{use(f"pawn{colour}")}</g>')
+    digits = "".join(rect(x, 31, 26, 32, 8, "#5567E6") + disc(x + 13, 47, 6, "#fff") for x in range(177, 274, 32))
+    return (rect(0, 8, 600, 188, 32, "#5B0F8E") + rect(0, 0, 600, 188, 32, "#E7B8FF")
+            + '<clipPath id="view"><rect y="3" width="600" height="185" rx="31"/></clipPath><g clip-path="url(#view)">'
+            + rect(0, 0, 600, 190, 0, "#B14BF2") + path("M0 119Q300 87 600 119V200H0Z", "#8D2BD0")
+            + rect(0, 135, 600, 60, 0, "#6A17A6") + "</g>"
+            + figure(0, 112, 84, 1.28) + "".join(figure(i, 338 + 66 * i, 88, -1.1) for i in (1, 2, 3))
+            + path("M174 62L166 88L200 74Z", "#fff") + rect(158, 18, 160, 58, 18, "#fff") + digits)
+
+
 def draw(art):
+    art.draw("Room_Friends", 600, 196, friends())
     for level, scene in enumerate(SCENES.values(), 1):
         lower = 9 if level in (4, 7) else 0  # high towers
         art.draw(f"CoinsRoomPanel_{level}", 392, 200, rect(0, 8, 392, 192, 30, "#151A47") + rect(0, 0, 392, 192, 30, "#5A67C9")

@@ -73,6 +73,7 @@ void MainLayer::greet()
 // One thing after the other, so that nothing falls upon the player at once. Who leaves early misses the rest.
 void MainLayer::scheduleEntrySteps()
 {
+    once("changeUrl", 0.5f, [] { CommandHandler::getInstance()->returnToMainServer(); });
     once("PrizeDialog", 0.2f, [] { UiService::getInstance()->pushPrizeDialog(); });
     once("GuideService", 0.3f, [this] { checkGuides(); });
     once("CheckInDialog", 0.5f, [this] { showCheckIn(); });

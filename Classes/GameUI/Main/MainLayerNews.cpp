@@ -1,4 +1,5 @@
 #include "Data/PlayerCountValue.h"
+#include "Data/RoomNet.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/RedDot.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -34,8 +35,8 @@ void MainLayer::observeNews()
     observe(this, "mainlayer_open_activity", [this](const Value&) { openActivity(); });
     observe(this, "change_url_success_share_room",
         [](const Value&) { PlayerService::getInstance()->joinRoom(); });
-    observe(
-        this, "enter_room_share_invited", [](const Value&) { PlayerService::getInstance()->shareInGame(); });
+    observe(this, "enter_room_share_invited",
+        [](const Value& room) { PlayerService::getInstance()->shareInGame(room.object<RoomNet>()); });
     observe(this, "init_activity_ui_by_switch", [this](const Value&) { initActivityUI(); });
 }
 

@@ -13,16 +13,26 @@ static void getPrize(const char* place)
     screens::coinsWon(0, SharePrize);
 }
 
+static std::string link()
+{
+    return GMConfigData::getDataByPropertyKey("shareUrl" + UiService::getInstance()->getChannelId());
+}
+
+void shareRoomCode(const std::string& roomCode)
+{
+    const std::string text = UiService::fillIn(GMConfigData::getLanguageByKey("share"), roomCode);
+    PlatformService::getInstance()->onEventOneByOne(2401, {"share", "1"});
+    PlatformService::getInstance()->toShare(0, text, text, link(), {});
+}
+
 void shareGame(LayoutLayer* screen, const char* place)
 {
     screen->setIsClick(false);
     auto* platform = PlatformService::getInstance();
     platform->onEventOneByOne(2401, {"share", "1"});
     const std::string text = GMConfigData::getLanguageByKey("fbFriends1");
-    const std::string link =
-        GMConfigData::getDataByPropertyKey("shareUrl" + UiService::getInstance()->getChannelId());
     platform->toShare(
-        0, text, text, link, [screen = WeakPtr<LayoutLayer>(screen), place](CallBackStatus status) {
+        0, text, text, link(), [screen = WeakPtr<LayoutLayer>(screen), place](CallBackStatus status) {
             if (status == CallBackStatus::Success)
                 getPrize(place);
             if (screen)

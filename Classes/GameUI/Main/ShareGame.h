@@ -1,7 +1,10 @@
 #pragma once
 
+#include <string>
+
 class LayoutLayer;
 
 // Lets the player tell friends of the game, for coins. The screen takes no press meanwhile; `place` names it
 // in the analytics.
 void shareGame(LayoutLayer* screen, const char* place);
+void shareRoomCode(const std::string& roomCode); // with friends who shall come

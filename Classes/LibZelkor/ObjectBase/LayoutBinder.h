@@ -55,6 +55,9 @@ public:
     // This class has layouts that lack some of its members; they stay empty, and it asks before it uses them.
     void allowGaps() { m_mayLack = true; }
 
+    // This class borrows the layout of another screen, which has the members and handlers that are left.
+    void borrowLayout() { m_isBorrowed = true; }
+
     // The tutorial finds the members of this screen under the group's name.
     void registerAs(const char* group) { m_group = group; }
 
@@ -134,4 +137,5 @@ private:
     bool m_found = false;
     bool m_misfit = false;
     bool m_mayLack = false;
+    bool m_isBorrowed = false;
 };

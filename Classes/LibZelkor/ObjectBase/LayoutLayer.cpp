@@ -44,7 +44,7 @@ bool LayoutLayer::bindMember(std::string_view name, Node* node)
     if (question.m_misfit)
         logFault(m_className + ": the layout's '" + std::string(name) + "' is a node of another kind");
     if (!question.m_found || question.m_misfit)
-        return !text.empty();
+        return !text.empty() || question.m_isBorrowed;
     m_nodeMap.try_emplace(std::string(name), node);
     if (question.m_group)
         ClassFactory::getInstance()->registObjectName(question.m_group, std::string(name), node);
@@ -55,6 +55,8 @@ Control::Handler LayoutLayer::findHandler(std::string_view name)
 {
     LayoutBinder question(*this, LayoutBinder::Question::Handler, name, nullptr, nullptr);
     bind(question);
+    if (!question.m_handler && question.m_isBorrowed)
+        return [](Ref*, ControlEvent) {};
     return std::move(question.m_handler);
 }
 

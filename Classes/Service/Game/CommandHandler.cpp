@@ -133,6 +133,12 @@ bool CommandHandler::changeUrl(const std::string& roomCode, EM_URL_TYPE urlType,
     return false;
 }
 
+void CommandHandler::returnToMainServer()
+{
+    if (m_urlType != MainServer) // a line that is there already must not be cut
+        changeUrl("", MainServer, EnterRoom);
+}
+
 void CommandHandler::confirmUrl(int status)
 {
     m_changingSince = 0; // first: who hears of it may switch on

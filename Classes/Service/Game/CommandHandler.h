@@ -26,6 +26,7 @@ public:
     bool checkConnet() { return isConnected(); }
     // Switches to another server; true when a reconnection was started.
     bool changeUrl(const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType);
+    void returnToMainServer(); // from the friends' one
     void confirmUrl(int status); // the server's word that the switch is over
     void addRoomCode(const std::string& roomCode); // for the next connection
     void updateUserData();

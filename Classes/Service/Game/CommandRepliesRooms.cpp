@@ -61,11 +61,11 @@ void showNotice(const char* key, float seconds, EM_DIALOG_CLOSE_TYPE type = EM_D
     ui().showCommonDialog(ui().getNameByNode(key), seconds, type);
 }
 
-void backToMainServer()
+// The answer took too long: the player is elsewhere, and must not lose a match without being there.
+void abandonRoom()
 {
-    auto* connection = CommandHandler::getInstance();
-    if (connection->urlType() != MainServer) // a line that is there already must not be cut
-        connection->changeUrl("", MainServer, EnterRoom);
+    PlayerService::getInstance()->sendQuitGameRoom();
+    CommandHandler::getInstance()->returnToMainServer();
 }
 
 void roomEntered(const Reply& reply)
@@ -73,12 +73,11 @@ void roomEntered(const Reply& reply)
     if (ui().getIsBeInvited())
         post("enter_room_beinvited");
     else if (ui().getIsShareInvited())
-        post("enter_room_share_invited");
+        post("enter_room_share_invited", reply.record<RoomNet>());
     else if (isObserved("enter_room"))
         post("enter_room", reply.record<RoomNet>());
     else if (!screens::search.shown())
-        // The answer took too long: the player is elsewhere, and must not lose a match without being there.
-        PlayerService::getInstance()->sendQuitGameRoom();
+        abandonRoom();
 }
 
 void roomRefused(const Reply& reply)
@@ -86,18 +85,18 @@ void roomRefused(const Reply& reply)
     constexpr int tooFewCoins = 2;
     auto* platform = PlatformService::getInstance();
     ui().showLoading(false);
+    ui().showLoading(false, "", RoomLinkLoading);
+    post("room_not_exist");
     if (reply.status == tooFewCoins) {
         platform->onEventOneByOne(50304, {"1", "1"});
         showNotice("key3", 1, EM_DIALOG_CLOSE_TYPE::OfferVideo);
-        return backToMainServer();
+    } else {
+        if (ui().getIsShareInvited())
+            platform->onEventOneByOne(50201, {"3", "1"});
+        showNotice("pleaseEnterRightCode", 2);
     }
-    if (ui().getIsShareInvited())
-        platform->onEventOneByOne(50201, {"3", "1"});
     ui().setIsShareInvited(false);
-    post("room_not_exist");
-    ui().showLoading(false, "", RoomLinkLoading);
-    showNotice("pleaseEnterRightCode", 2);
-    backToMainServer();
+    CommandHandler::getInstance()->returnToMainServer();
 }
 
 void playerEntered(const Reply& reply)

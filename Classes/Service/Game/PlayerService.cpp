@@ -56,7 +56,8 @@ void PlayerService::saveFaceBookData(const std::string& data)
     auto* user = UserDao::getInstance();
     user->saveFacebookLogin(true);
     const std::size_t bar = data.find('|');
-    const std::string name = data.substr(0, bar), url = bar == data.npos ? "" : data.substr(bar + 1);
+    const std::string url = bar == data.npos ? "" : data.substr(bar + 1);
+    const std::string name = bar == 0 ? user->getPlayerName() : data.substr(0, bar);
     user->savePlayerName(name);
     user->saveFBName(name);
     if (url != user->getFBHeadUrl())

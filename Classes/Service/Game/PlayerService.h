@@ -15,6 +15,7 @@
 
 class CellArrayNet;
 class RollPointNet;
+class RoomNet;
 
 enum class GMChatType { Line = 1, History = 2, Push = 3, Opened = 4 };
 
@@ -120,7 +121,8 @@ public:
     void shareToInviteFriends(int kind, const std::string& roomCode, int gameType, int flyType);
     void joinGameByUrl(const std::string& url);
     void joinRoom();
-    void shareInGame();
+    void shareInGame(const RoomNet* room);
+    void joinFriends(int gameType, const std::string& roomCode); // whose lobby waits
     void reConnection(ArrayBaseNet<PlayerData>* reply);
     void canReconnect();
     bool getIsReconnection() const { return m_isReconnection; }

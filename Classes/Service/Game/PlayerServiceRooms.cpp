@@ -4,6 +4,8 @@
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -56,20 +58,24 @@ void PlayerService::joinGameByUrl(const std::string& url)
         [this] { CommandHandler::getInstance()->changeUrl(m_linkRoomCode, FriendsServer, SharedRoom); });
 }
 
-void PlayerService::joinRoom()
+// The room's own stake counts, whatever a guest names.
+void PlayerService::joinFriends(int gameType, const std::string& roomCode)
 {
-    enterNetRoom(m_linkGameType == Ludo ? 4 : 2, 1, m_linkGameType, FriendsRoom, m_linkRoomCode, 0);
+    constexpr int anyStake = 1;
+    GameService::getInstance()->setPlayMode(Classic); // friends' rooms know no other rules
+    enterNetRoom(gameType == Ludo ? 4 : 2, anyStake, gameType, FriendsRoom, roomCode, 0);
 }
 
-void PlayerService::shareInGame()
+void PlayerService::joinRoom() { joinFriends(m_linkGameType, m_linkRoomCode); }
+
+void PlayerService::shareInGame(const RoomNet* room)
 {
-    constexpr int playerCount = 500; // as the waiting screen knows a room entered by a link
     auto* ui = UiService::getInstance();
     PlatformService::getInstance()->onEventOneByOne(50201, {"2", "1"});
     ui->showLoading(false, "", GeneralLoading);
     ui->showLoading(false, "", RoomLinkLoading);
     ui->setIsShareInvited(false);
-    ui->showFriendsSearchingLayer(m_linkGameType, playerCount, 0, 1, m_linkRoomCode);
+    screens::friendsLobby(EM_GAME_TYPE(m_linkGameType), 0, stakes::ofRoom(room), m_linkRoomCode);
 }
 
 // --- Back into a running game

@@ -44,8 +44,8 @@ inline constinit Door<EM_QUICK_RULES> quickRules;
 
 // --- Games with friends
 inline constinit Door<EM_GAME_TYPE, EM_CREATE_TYPE> friendsRoom; // open one, or enter it with its code
-// Players, own colour, stake from 1 to 9, code. The statistics know it as "SearchingLayer_4_GAME_0".
-inline constinit Door<EM_GAME_TYPE, int, int, int, Text> friendsLobby;
+// Own colour, stake from 1 to 9, code. Only who has just been let in may open it.
+inline constinit Door<EM_GAME_TYPE, int, int, Text> friendsLobby;
 
 // --- Buddies, chat and mail
 inline constinit Door<> buddies;

@@ -1,5 +1,6 @@
 #include "Service/Game/Stakes.h"
 
+#include "Data/RoomNet.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -8,6 +9,12 @@
 
 static constexpr std::array coins{100, 500, 5000, 25000, 100000, 500000, 1000000, 5000000, 10000000};
 static constexpr int last = int(coins.size());
+
+int stakes::ofRoom(const RoomNet* room, int otherwise)
+{
+    const int level = room ? room->getRoomIndex() : 0;
+    return level >= 1 && level <= last ? level : otherwise;
+}
 
 int stakes::next(int level, int change) { return (level - 1 + change + last) % last + 1; }
 

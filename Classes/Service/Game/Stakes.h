@@ -5,9 +5,12 @@
 
 #include <string>
 
+class RoomNet;
+
 // The nine stakes of online matches, from 1 to 9.
 namespace stakes {
 
+int ofRoom(const RoomNet* room, int otherwise = 1); // as the server names it
 int next(int level, int change); // behind the last comes the first
 int entryCoins(int level);
 engine::Color3 priceColor(int coins); // red when the player has not got them

@@ -76,8 +76,6 @@ public:
     void showExitConfirmDialog(int type, std::function<void()> onYes, std::function<void()> onNo = {});
     // Once a room has let the player in.
     void showOnlineSearchLayer(int playerCount, int stakeLevel, int gameType, int gameMode, int ownColor = 0);
-    void showFriendsSearchingLayer(
-        int gameType, int playerCount, int colorIndex, int roomIndex, const std::string& code);
 
     // --- Buddies, rankings and invitations
     void rankToSend(int rankType, int rankMode); // 1 all, 2 friends; boards 1 to 5

@@ -147,8 +147,7 @@ void UiService::acceptInvitation(InviteNet* invitation)
 void UiService::enterInvitedRoom()
 {
     if (m_inviteNet)
-        PlayerService::getInstance()->enterNetRoom(
-            2, 0, m_inviteNet->getGameType(), FriendsRoom, m_inviteNet->getRoomCode(), 0);
+        PlayerService::getInstance()->joinFriends(m_inviteNet->getGameType(), m_inviteNet->getRoomCode());
 }
 
 void UiService::removeInvitedDialog()

@@ -132,9 +132,3 @@ void UiService::showOnlineSearchLayer(
         stakes::countSpentCoins(EM_GAME_TYPE(gameType), playerCount, stakeLevel);
     screens::search(playerCount, stakeLevel, EM_GAME_TYPE(gameType), EM_GAME_MODE(gameMode), ownColor);
 }
-
-void UiService::showFriendsSearchingLayer(
-    int gameType, int playerCount, int colorIndex, int roomIndex, const std::string& code)
-{
-    screens::friendsLobby(EM_GAME_TYPE(gameType), playerCount, colorIndex, roomIndex, code);
-}

@@ -132,8 +132,11 @@ TEST_F(PlatformServiceTest, ADesktopRefusesAtOnceWhatItCannotDo)
     startJava();
     platform.toPay(3, note());
     platform.toPay(3, "1704067200000", note());
-    platform.toShare(1, "a", "b", "c", note());
-    EXPECT_THAT(results, ElementsAre(Failure, Failure, Failure));
+    EXPECT_THAT(results, ElementsAre(Failure, Failure));
+    platform.toShare(1, "a", "b", "https://c.example", note());
+    EXPECT_EQ(results.back(), Success);
+    const std::unique_ptr<char, void (*)(void*)> copied(SDL_GetClipboardText(), SDL_free);
+    EXPECT_STREQ(copied.get(), "b https://c.example");
 }
 
 TEST_F(PlatformServiceTest, EveryoneHearsOnceHowItEnded)

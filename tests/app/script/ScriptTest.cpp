@@ -54,6 +54,14 @@ TEST_F(ScriptTest, walksThroughAScreen)
     EXPECT_EQ(field->text(), "Sunday roast");
 }
 
+TEST_F(ScriptTest, tellsAnotherPlayer)
+{
+    const std::string file = writableFolder() + "note.txt";
+    EXPECT_TRUE(script("note titleLabel " + file).run(driver));
+    EXPECT_TRUE(script("until file " + file + "\ntype nameNode <" + file).run(driver));
+    EXPECT_EQ(field->text(), "Ready?");
+}
+
 TEST_F(ScriptTest, waitsUntilAButtonTakesThePress)
 {
     button->setEnabled(false);

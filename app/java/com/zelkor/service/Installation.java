@@ -3,6 +3,9 @@ package com.zelkor.service;
 import java.io.File;
 import java.io.IOException;
 import java.io.UncheckedIOException;
+import java.nio.file.Files;
+import java.nio.file.Path;
+import java.util.UUID;
 
 /** Since when the game is on this device. */
 final class Installation {
@@ -12,6 +15,17 @@ final class Installation {
     static String firstTime() {
         Desktop.installationId(); // made at the first start
         return String.valueOf(new File(Desktop.playerFolder(), "device-id.txt").lastModified());
+    }
+
+    /** Others get to see this one, so it is not the device's own, which opens the account. */
+    static String socialId() {
+        try {
+            Path file = Path.of(Desktop.playerFolder(), "social-id.txt");
+            if (!Files.exists(file)) Files.writeString(file, UUID.randomUUID().toString());
+            return Files.readString(file);
+        } catch (IOException error) {
+            throw new UncheckedIOException(error);
+        }
     }
 
     /** When the program was last built. */

@@ -11,6 +11,10 @@ import java.util.Locale;
 final class JniService {
     private static final int FAILED = 2;
     private static final int REWARDED_VIDEO = 4;
+    private static final int FACEBOOK = 1;
+    private static final int ROOM_LINK = 1;
+
+    private static boolean isInvitationOpened;
 
     private JniService() {}
 
@@ -28,9 +32,11 @@ final class JniService {
 
     static void queryInventory() { log("queryInventory"); }
 
+    /** A desktop has nobody to share with: the player pastes it where the friends are. */
     static void share(int kind, String title, String text, String link) {
         log("share", kind, title, text, link);
-        PushJniService.shareFail();
+        Desktop.copy((text + " " + link).trim());
+        PushJniService.shareSuccess();
     }
 
     static void shareToFriend(String friend, String title, String text) {
@@ -55,9 +61,16 @@ final class JniService {
 
     // --- Accounts and friends
 
+    /** Facebook's at once: a desktop asks nobody, and so knows neither name nor picture. */
     static void login(int type) {
         log("login", type);
-        PushJniService.loginFail(type);
+        if (type != FACEBOOK) {
+            PushJniService.loginFail(type);
+            return;
+        }
+        PushJniService.loginSuccess(type);
+        PushJniService.sendFacebookUserData("|");
+        PushJniService.sendFacebookId(Installation.socialId());
     }
 
     static void logout(int type) { log("logout", type); }
@@ -76,7 +89,13 @@ final class JniService {
 
     static void submitScoreToGP(int score, int board) { log("submitScoreToGP", score, board); }
 
-    static void getRoomData() { log("getRoomData"); }
+    /** The invitation with which the program was started is opened once. */
+    static void getRoomData() {
+        log("getRoomData");
+        String link = PushJniService.getPropertyByKey("invitation");
+        if (!link.isEmpty() && !isInvitationOpened) PushJniService.pushDataByType(ROOM_LINK, link);
+        isInvitationOpened = true;
+    }
 
     // --- The app and its device
 

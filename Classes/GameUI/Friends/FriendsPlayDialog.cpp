@@ -1,0 +1,56 @@
+#include "GameUI/Friends/FriendsPlayDialog.h"
+
+#include "GameUI/Friends/FBFriendListDialog.h"
+#include "GameUI/Friends/FriendsCreateRoomDialog.h"
+#include "GameUI/Friends/FriendsJoinRoomDialog.h"
+#include "GameUI/Main/ShareGame.h"
+#include "Service/Game/UserDao.h"
+#include "Service/Platform/StatisticsService.h"
+
+void FriendsPlayDialog::bind(LayoutBinder& layout)
+{
+    layout.click("onCreateRoom", &FriendsPlayDialog::onCreateRoom);
+    layout.click("onJoinRoom", &FriendsPlayDialog::onJoinRoom);
+    layout.click("onFacebookFriends", &FriendsPlayDialog::onFacebookFriends);
+    layout.click("onChoosePlayers", &FriendsPlayDialog::onChoosePlayers);
+}
+
+void FriendsPlayDialog::onCreated(EM_GAME_TYPE gameType, EM_CREATE_TYPE createType)
+{
+    setIsClick(false); // until it has come in
+    closeWith("onBack");
+    setCreateType(createType);
+    m_gameType = gameType;
+    StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
+    countPage(PageType::Shown);
+}
+
+void FriendsPlayDialog::countPage(PageType type)
+{
+    StatisticsService::getInstance()->statisticsOther("Friends", FriendsRoom, m_gameType, 0, type);
+}
+
+// This menu hides, and comes back when the player does.
+template <class Dialog> void FriendsPlayDialog::openRoom()
+{
+    countPage(PageType::Hidden);
+    const auto* dialog = SceneManager::open<Dialog>(m_gameType, [this] {
+        setVisible(true);
+        countPage(PageType::Shown);
+    });
+    setVisible(!dialog);
+}
+
+void FriendsPlayDialog::onCreateRoom() { openRoom<FriendsCreateRoomDialog>(); }
+void FriendsPlayDialog::onJoinRoom() { openRoom<FriendsJoinRoomDialog>(); }
+
+void FriendsPlayDialog::onFacebookFriends()
+{
+    const std::string room = UserDao::getInstance()->getRoomCode();
+    if (room.empty())
+        shareGame(this, "main");
+    else
+        shareRoomCode(room);
+}
+
+void FriendsPlayDialog::onChoosePlayers() { SceneManager::open<FBFriendListDialog>(); }

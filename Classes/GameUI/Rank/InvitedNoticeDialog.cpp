@@ -1,0 +1,37 @@
+#include "GameUI/Rank/InvitedNoticeDialog.h"
+
+#include "Data/Messages.h"
+#include "Data/RoomNet.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/Stakes.h"
+#include "Service/Game/UiService.h"
+
+void InvitedNoticeDialog::bind(LayoutBinder& layout)
+{
+    layout.member("inviterNameLabel", m_inviter);
+    layout.member("gameName1Label", m_game);
+    layout.click("onOkay", &InvitedNoticeDialog::onOkay);
+}
+
+void InvitedNoticeDialog::onCreated(InviteNet* invitation)
+{
+    m_inviteNet = invitation;
+    m_inviter->setText(invitation->getName());
+    m_game->setText(invitation->getGameType() == Ludo ? "LUDO" : "SNAKE");
+    observe(this, messages::enterRoom, &InvitedNoticeDialog::enterRoom);
+}
+
+void InvitedNoticeDialog::onOkay() { UiService::getInstance()->acceptInvitation(m_inviteNet); }
+
+void InvitedNoticeDialog::enterRoom(const RoomNet* room)
+{
+    screens::friendsLobby(
+        EM_GAME_TYPE(m_inviteNet->getGameType()), 0, stakes::ofRoom(room), m_inviteNet->getRoomCode());
+}
+
+void InvitedNoticeDialog::removeMyFromParent(bool remove)
+{
+    CommandHandler::getInstance()->returnToMainServer();
+    LayoutDialog::removeMyFromParent(remove);
+}

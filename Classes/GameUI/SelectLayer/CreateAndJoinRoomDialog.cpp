@@ -1,0 +1,191 @@
+#include "GameUI/SelectLayer/CreateAndJoinRoomDialog.h"
+
+#include "Data/Messages.h"
+#include "Data/RoomNet.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/Stakes.h"
+#include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
+#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/StatisticsService.h"
+#include "draw/Particles.h"
+
+static const Answers<CreateAndJoinRoomDialog> door{screens::friendsRoom};
+
+static constexpr const char* newRoom = "-1";
+
+void CreateAndJoinRoomDialog::bind(LayoutBinder& layout)
+{
+    bindRules(layout);
+    layout.member("playerCoinCountLabel", m_coins);
+    layout.member("coinSprite", m_coin);
+    layout.member("createRoomMenuControl", m_tabs[0]);
+    layout.member("joinRoomMenuControl", m_tabs[1]);
+    layout.members("selectColor%dControl", m_colorButtons, 0);
+    layout.members("colorCheckedIcon%dSprite", m_colorMarks, 0);
+    layout.member("entryCoinsCountLabel", m_entryCoins);
+    layout.member("entryCoinsRoomSprite", m_roomPicture);
+    layout.member("joinCodeEnterNode", m_codePlace);
+    layout.click("onCreateRoomMenu", &CreateAndJoinRoomDialog::onCreateRoomMenu);
+    layout.click("onJoinRoomMenu", &CreateAndJoinRoomDialog::onJoinRoomMenu);
+    layout.click("onSelectColor", &CreateAndJoinRoomDialog::onSelectColor);
+    layout.click("onReduceCoins", &CreateAndJoinRoomDialog::onReduceCoins);
+    layout.click("onPlusCoins", &CreateAndJoinRoomDialog::onPlusCoins);
+    layout.click("onButtonInput", &CreateAndJoinRoomDialog::onButtonInput, BNTStauts::Keep);
+    layout.click("onCreateRoom", &CreateAndJoinRoomDialog::onCreateRoom);
+    layout.click("onCustomJoinRoom", &CreateAndJoinRoomDialog::onCustomJoinRoom);
+}
+
+void CreateAndJoinRoomDialog::onNodeLoaded()
+{
+    m_coins->setText(std::to_string(UserDao::getInstance()->getUserGold()));
+    m_codeBox.create(m_codePlace);
+    selectColor(0);
+    showStake(0);
+    sparkle();
+    observe(this, messages::changeUrlSuccessBuddy, &CreateAndJoinRoomDialog::changeUrlSuccess);
+    observe(this, messages::enterRoom, &CreateAndJoinRoomDialog::enterRoom);
+    observe(this, messages::roomNotExist, &CreateAndJoinRoomDialog::endAsking);
+}
+
+void CreateAndJoinRoomDialog::onCreated(EM_GAME_TYPE gameType, EM_CREATE_TYPE createType)
+{
+    setCreateType(createType);
+    m_gameType = gameType;
+    GameService::getInstance()->setPlayMode(Classic); // whoever comes plays by these rules
+    showRules(gameType);
+    changeType(Create);
+    playTimeline(gameType == Ludo ? "TlFriendsCreateRoomIn" : "TlCreateRoomSnakeIn");
+    StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
+    countPage(PageType::Shown);
+}
+
+void CreateAndJoinRoomDialog::countPage(PageType type)
+{
+    StatisticsService::getInstance()->statisticsOther(screenName.view, FriendsRoom, m_gameType, 0, type);
+}
+
+void CreateAndJoinRoomDialog::sparkle()
+{
+    const auto coins = Particles::create("particle/Coin.plist");
+    if (!coins)
+        return;
+    coins->setPosition(m_coin->position());
+    m_coin->parent()->addChild(coins, m_coin->z() + 2);
+}
+
+// --- What the player chooses
+
+void CreateAndJoinRoomDialog::changeType(Tab tab)
+{
+    for (std::size_t i = 0; i < m_tabs.size(); ++i)
+        m_tabs[i]->setEnabled(int(i) + 1 != tab);
+    if (m_gameType == Ludo)
+        playTimeline(tab == Create ? "TlFriendsCreateRoomNormal" : "TlFriendsJoinRoomNormal");
+    else
+        playTimeline(tab == Create ? "TlCreateRoomSnakeNormal" : "TlJoinRoomSnakeNormal");
+}
+
+void CreateAndJoinRoomDialog::onSelectColor(Ref* button)
+{
+    selectColor(static_cast<Node*>(button)->tag() - 1);
+}
+
+void CreateAndJoinRoomDialog::selectColor(int color)
+{
+    m_colorIndex = color;
+    for (std::size_t i = 0; i < m_colorButtons.size(); ++i) {
+        m_colorButtons[i]->setEnabled(int(i) != color);
+        m_colorMarks[i]->setVisible(int(i) == color);
+    }
+}
+
+void CreateAndJoinRoomDialog::showStake(int change)
+{
+    m_stakeLevel = stakes::next(m_stakeLevel, change);
+    m_entryCoins->setText(StringUtil::formatIntComma(stakes::entryCoins(m_stakeLevel)));
+    m_roomPicture->setFrame(stakes::picture(m_stakeLevel));
+}
+
+void CreateAndJoinRoomDialog::onButtonInput(Ref* key)
+{
+    constexpr int clear = 11, erase = 12;
+    const int tag = static_cast<Node*>(key)->tag();
+    std::string text = m_codeBox.text();
+    if (tag == clear)
+        text.clear();
+    else if (tag == erase)
+        text = text.substr(0, text.size() - !text.empty());
+    else if (text.size() < RoomCodeBox::length)
+        text += std::to_string(tag - 1);
+    m_codeBox.setText(text);
+}
+
+// --- The way into the room
+
+void CreateAndJoinRoomDialog::onCreateRoom() { ask(newRoom, "2"); }
+
+void CreateAndJoinRoomDialog::onCustomJoinRoom()
+{
+    const std::string code = m_codeBox.code();
+    if (code.empty())
+        UiService::getInstance()->showCommonDialog(UiService::getInstance()->getNameByNode("errorCode"), 2);
+    else
+        ask(code, "3");
+}
+
+void CreateAndJoinRoomDialog::ask(const std::string& roomCode, const char* event)
+{
+    constexpr float longestSwitch = 5;
+    GameService::getInstance()->setGameMode(FriendsRoom);
+    GameService::getInstance()->setGameType(m_gameType);
+    PlatformService::getInstance()->onEventOneByOne(50001, {event, "1"});
+    UiService::getInstance()->showLoading(true); // first: the switch may be over at once
+    if (std::exchange(m_isRequesting, true))
+        return;
+    m_wantedRoom = roomCode;
+    once("autoCloseLoad", longestSwitch, [this] { endAsking(); });
+    CommandHandler::getInstance()->changeUrl(roomCode, FriendsServer, RoomFromList);
+}
+
+void CreateAndJoinRoomDialog::endAsking()
+{
+    cancel("autoCloseLoad");
+    m_isRequesting = false;
+    UiService::getInstance()->showLoading(false);
+}
+
+void CreateAndJoinRoomDialog::changeUrlSuccess()
+{
+    if (UiService::getInstance()->getIsBeInvited())
+        return;
+    auto* player = PlayerService::getInstance();
+    if (m_wantedRoom != newRoom)
+        player->joinFriends(m_gameType, m_wantedRoom);
+    else
+        player->enterNetRoom(m_gameType == Ludo ? 4 : 2, m_stakeLevel, m_gameType, FriendsRoom, newRoom, 0);
+}
+
+void CreateAndJoinRoomDialog::enterRoom(const RoomNet* room)
+{
+    const bool isNew = m_wantedRoom == newRoom;
+    PlatformService::getInstance()->onEventOneByOne(isNew ? 50101 : 50001, {isNew ? "1" : "4", "1"});
+    endAsking();
+    screens::friendsLobby(m_gameType, m_colorIndex, stakes::ofRoom(room, m_stakeLevel),
+        room ? room->getRoomCode() : m_wantedRoom);
+}
+
+void CreateAndJoinRoomDialog::onExit()
+{
+    UiService::getInstance()->showLoading(false);
+    GameSetupDialog::onExit();
+}
+
+void CreateAndJoinRoomDialog::removeMyFromParent(bool remove)
+{
+    CommandHandler::getInstance()->returnToMainServer();
+    GameSetupDialog::removeMyFromParent(remove);
+}

@@ -1,0 +1,135 @@
+#include "GameUI/SelectLayer/FriendsLobby.h"
+
+#include "Data/ArrayBaseNet.h"
+#include "Data/Messages.h"
+#include "GameUI/SelectLayer/OnlineQuitRoomDialog.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
+#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/StatisticsService.h"
+
+void FriendsLobby::join(EM_GAME_TYPE gameType, int ownColor, int stake, const std::string& roomCode)
+{
+    m_gameType = gameType;
+    m_ownColor = ownColor;
+    m_stake = stake;
+    m_roomCode = roomCode;
+    setHearsKeys(true);
+    CommandHandler::getInstance()->addRoomCode(roomCode);
+    // At once: the server names the members right after it has let the player in.
+    observe(this, messages::playerEnter, &FriendsLobby::playerEnter);
+    observe(this, messages::buddyExitRoom, &FriendsLobby::playerExitRoom);
+    observe(this, messages::buddyStartGame, &FriendsLobby::startGameNew);
+    observe(this, messages::selfExitRoom, &FriendsLobby::selfExitRoom);
+    observe(this, messages::connect, &FriendsLobby::checkConnect);
+    observe(this, messages::updataImage, &FriendsLobby::updateHead);
+}
+
+void FriendsLobby::onEnter()
+{
+    LayoutLayer::onEnter();
+    GameService::getInstance()->setIsSearching(true);
+    StatisticsService::getInstance()->statisticsOther("Match", FriendsRoom, m_gameType, 0, PageType::Shown);
+}
+
+void FriendsLobby::onExit()
+{
+    GameService::getInstance()->setIsSearching(false);
+    StatisticsService::getInstance()->statisticsOther("Match", FriendsRoom, m_gameType, 0, PageType::Hidden);
+    LayoutLayer::onExit();
+}
+
+// --- Who is there
+
+int FriendsLobby::ownNumber() const
+{
+    const std::string& id = UserDao::getInstance()->getUserData()->getId();
+    const auto self =
+        std::ranges::find(m_players, id, [](const auto& entry) { return entry.second->getId(); });
+    return self == m_players.end() ? 0 : self->first;
+}
+
+void FriendsLobby::playerEnter(PlayerData& player)
+{
+    m_players.try_emplace(player.getPlayerNum(), &player);
+    showPlayers();
+}
+
+void FriendsLobby::playerExitRoom(const Players& left)
+{
+    seat(left);
+    showPlayers();
+}
+
+void FriendsLobby::seat(const Players& members)
+{
+    m_players.clear();
+    for (const auto& player : members.getValue()) {
+        player->setIsActivity(true);
+        m_players[player->getPlayerNum()] = player;
+    }
+}
+
+void FriendsLobby::updateHead(const Value::Map& picture)
+{
+    const Value data(picture);
+    if (const auto head = PlayerService::getInstance()->getPlayerHead(data["head"].toText(), "", "", 0, 0, 1))
+        showHead(data["playerNum"].toInt(-1), head.get());
+}
+
+// --- The game
+
+void FriendsLobby::startGameNew(const Players& members)
+{
+    seat(members);
+    if (m_players.size() < 2)
+        return leave(); // a game against nobody
+    PlatformService::getInstance()->onEventOneByOne(50104, {"1", std::to_string(m_players.size())});
+    begin();
+}
+
+void FriendsLobby::startGame()
+{
+    const int playerCount = int(m_players.size());
+    GameService::seatOnline(m_players, m_ownColor);
+    GameService::getInstance()->startPlayGame({.type = m_gameType,
+        .mode = FriendsRoom,
+        .playerCount = playerCount,
+        .players = m_players,
+        .room = RefPtr<RoomInfo>(UserDao::getInstance()->getRoomInfo(playerCount > 2 ? 4 : 2, m_stake))});
+}
+
+// --- The ways out
+
+void FriendsLobby::askToLeave()
+{
+    SceneManager::open<OnlineQuitRoomDialog>([this] {
+        m_wantsToLeave = true;
+        leave();
+    });
+}
+
+void FriendsLobby::leave()
+{
+    UiService::getInstance()->showLoading(true);
+    PlayerService::getInstance()->sendExitRoom();
+}
+
+void FriendsLobby::selfExitRoom()
+{
+    if (!m_wantsToLeave)
+        UiService::getInstance()->addMassageQueue(
+            UiService::getInstance()->getNameByNode("roomClosed"), false);
+    screens::home();
+}
+
+void FriendsLobby::checkConnect(int isConnected)
+{
+    if (isConnected)
+        return;
+    UiService::getInstance()->addMassageQueue(UiService::getInstance()->getNameByNode("key2"), false);
+    GameService::getInstance()->leaveTheGame();
+}

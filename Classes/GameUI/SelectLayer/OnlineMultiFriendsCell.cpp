@@ -1,0 +1,24 @@
+#include "GameUI/SelectLayer/OnlineMultiFriendsCell.h"
+
+#include "Service/Game/PlayerService.h"
+#include "draw/Sprite.h"
+
+void OnlineMultiFriendsCell::bind(LayoutBinder& layout)
+{
+    layout.member("playerHeadSprite", m_head);
+    layout.member("playerNameLabel", m_name);
+    layout.member("playerOnlineIconSprite", m_onlineMark);
+    layout.member("inviteControl", m_inviteButton);
+    layout.click("onInvite", &OnlineMultiFriendsCell::onInvite);
+}
+
+void OnlineMultiFriendsCell::initWithData(FriendsNet& buddy, std::function<void()> onInvite)
+{
+    m_onInvite = std::move(onInvite);
+    m_name->setText(buddy.getName());
+    if (const auto head = PlayerService::getInstance()->getPlayerHead(
+            buddy.getHead(), buddy.getFaceBookId(), buddy.getHeadUrl(), 1, 0, 1))
+        m_head->setFrame(head.get());
+    m_onlineMark->setVisible(buddy.getIsOnline());
+    m_inviteButton->setVisible(buddy.getCanChallenge());
+}

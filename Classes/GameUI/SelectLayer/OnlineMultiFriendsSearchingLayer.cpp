@@ -1,0 +1,162 @@
+#include "GameUI/SelectLayer/OnlineMultiFriendsSearchingLayer.h"
+
+#include "GameUI/Main/ShareGame.h"
+#include "GameUI/Main/Trim/TrimCell.h"
+#include "GameUI/SelectLayer/OnlineMultiFriendsListDialog.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/Stakes.h"
+#include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
+#include "draw/Sprite.h"
+
+void OnlineMultiFriendsSearchingLayer::bind(LayoutBinder& layout)
+{
+    layout.registerAs(screenName.view);
+    layout.member("playerHeadSprite", m_head);
+    layout.member("playerNationFlagSprite", m_flag);
+    layout.member("playerTrimCCB", m_trim);
+    layout.member("playerNameLabel", m_name);
+    layout.member("totalPlayerNumLabel", m_playersOnline);
+    layout.member("entryAmountNumLabel", m_entryCoins);
+    layout.member("roomCodeCreatedLabel", m_code);
+    layout.member("playControl", m_playButton);
+    layout.member("startNoticeTextLabel", m_startNotice);
+    layout.members("playerCoinsIn%dNode", m_coins);
+    layout.members("player%dNode", m_panels);
+    layout.members("addPlayerButton%dNode", m_addButtons);
+    layout.members("enemy%dHeadSprite", m_heads);
+    layout.members("enemy%dNationFlagSprite", m_flags);
+    layout.members("enemy%dNameLabel", m_names);
+    layout.members("enemy%dTrimCCB", m_trims);
+    layout.click("onAddPlayer", &OnlineMultiFriendsSearchingLayer::onAddPlayer);
+    layout.click("onBack", &OnlineMultiFriendsSearchingLayer::onBack);
+    layout.click("onShareCode", &OnlineMultiFriendsSearchingLayer::onShareCode);
+    layout.click("onPlay", &OnlineMultiFriendsSearchingLayer::onPlay);
+}
+
+void OnlineMultiFriendsSearchingLayer::onCreated(
+    EM_GAME_TYPE gameType, int ownColor, int stake, const std::string& roomCode)
+{
+    join(gameType, ownColor, stake, roomCode);
+    setClassName(StringUtil::getGString("SearchingLayer_4_%d_0", gameType));
+    playTimeline("TlLudo4PSearchingNormal");
+    GameService::getInstance()->setGameMode(FriendsRoom);
+    GameService::getInstance()->setGameType(gameType);
+    UserDao::getInstance()->saveRoomCode(roomCode);
+    m_code->setText(roomCode);
+    m_entryCoins->setText(StringUtil::formatIntComma(stakes::entryCoins(stake)));
+    m_playersOnline->setText("");
+    showMyself();
+    showPlayers();
+}
+
+void OnlineMultiFriendsSearchingLayer::onEnter()
+{
+    constexpr int inviting = 4, addPlayer = 2;
+    FriendsLobby::onEnter();
+    UiService::getInstance()->setIsBeInvited(false);
+    once("guide4", 0.3f, [] {
+        if (GuideService::getInstance()->checkGuide(inviting, addPlayer))
+            GuideService::getInstance()->showGuide(inviting, addPlayer);
+    });
+}
+
+// --- The seats
+
+void OnlineMultiFriendsSearchingLayer::showFlag(Sprite* flag, int nationId)
+{
+    flag->setVisible(nationId > 0);
+    if (nationId > 0)
+        flag->setFrame(StringUtil::getGString("nation_%d.png", nationId));
+}
+
+void OnlineMultiFriendsSearchingLayer::showMyself()
+{
+    auto* user = UserDao::getInstance();
+    if (const auto head = PlayerService::getInstance()->getMyHeadSpriteFrame())
+        m_head->setFrame(head.get());
+    m_trim->setTrimCell(user->getTrimId());
+    m_name->setText(user->getPlayerName());
+    showFlag(m_flag, user->getNationId());
+}
+
+// Snakes & Ladders has one other seat, opposite the own one.
+void OnlineMultiFriendsSearchingLayer::showPlayers()
+{
+    constexpr int opposite = 1;
+    for (std::size_t seat = 0; seat < m_panels.size(); ++seat) {
+        m_panels[seat]->setVisible(false);
+        m_addButtons[seat]->setVisible(gameType() == Ludo || seat == opposite);
+    }
+    int seat = gameType() == Ludo ? 0 : opposite;
+    for (const auto& [number, player] : players())
+        if (number != ownNumber() && seat < int(m_panels.size()))
+            initEnemyData(*player, seat++);
+    showWhoStarts();
+}
+
+void OnlineMultiFriendsSearchingLayer::initEnemyData(const PlayerData& player, int seat)
+{
+    const auto i = std::size_t(seat);
+    m_panels[i]->setVisible(true);
+    m_addButtons[i]->setVisible(false);
+    showHead(seat,
+        PlayerService::getInstance()
+            ->getPlayerHead(player.getHead(), player.getFaceBookId(), player.getHeadUrl(), seat, 0, 1)
+            .get());
+    m_trims[i]->setTrimCell(player.getTrimsId());
+    m_names[i]->setText(player.getName());
+    showFlag(m_flags[i], player.getNationId());
+}
+
+void OnlineMultiFriendsSearchingLayer::showHead(int seat, Frame* head)
+{
+    if (head && seat >= 0 && seat < int(m_heads.size()))
+        m_heads[std::size_t(seat)]->setFrame(head);
+}
+
+void OnlineMultiFriendsSearchingLayer::showWhoStarts()
+{
+    m_playButton->setVisible(isOwner() && players().size() > 1);
+    const auto owner = players().find(1);
+    if (isOwner())
+        m_startNotice->setText(UiService::getInstance()->getNameByNode("youStartTextLabel"));
+    else if (owner != players().end())
+        m_startNotice->setText(
+            UiService::getInstance()->getNameByNode("friendStartTextLabel", owner->second->getName()));
+}
+
+// --- The game
+
+void OnlineMultiFriendsSearchingLayer::begin()
+{
+    for (std::size_t i = 0; i < m_coins.size(); ++i)
+        m_coins[i]->setVisible(gameType() == Ludo ? i < players().size() : i % 2 == 0);
+    playTimeline("TlLudo4PCoinsIn");
+}
+
+void OnlineMultiFriendsSearchingLayer::onTimelineEnded(const std::string& name)
+{
+    if (name == "TlLudo4PCoinsIn")
+        startGame();
+}
+
+void OnlineMultiFriendsSearchingLayer::onPlay() { PlayerService::getInstance()->sendStartGame(); }
+
+void OnlineMultiFriendsSearchingLayer::onAddPlayer()
+{
+    SceneManager::open<OnlineMultiFriendsListDialog>(gameType(), stakes::entryCoins(stake()));
+}
+
+void OnlineMultiFriendsSearchingLayer::onShareCode() { shareRoomCode(roomCode()); }
+
+bool OnlineMultiFriendsSearchingLayer::onKeyReleased(Key key)
+{
+    if (key != Key::Back || SceneManager::getInstance()->isHaveViewData())
+        return FriendsLobby::onKeyReleased(key);
+    onBack();
+    return true;
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
+
+// Asks before the player leaves a friends' room.
+class OnlineQuitRoomDialog : public LayoutDialog {
+    SCREEN(OnlineQuitRoomDialog)
+
+public:
+    void onCreated(std::function<void()> onYes) { m_onYes = std::move(onYes); }
+
+private:
+    void bind(LayoutBinder&) override;
+    void onYes();
+    void onNo() { removeMyFromParent(true); }
+
+    std::function<void()> m_onYes;
+};

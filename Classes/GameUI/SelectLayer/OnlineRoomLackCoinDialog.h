@@ -1,0 +1,12 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
+
+// The player's coins do not reach a room's stake.
+class OnlineRoomLackCoinDialog : public LayoutDialog {
+    SCREEN(OnlineRoomLackCoinDialog)
+
+private:
+    void bind(LayoutBinder&) override;
+    void onGetMoreCoins();
+};

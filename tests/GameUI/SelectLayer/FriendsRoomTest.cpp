@@ -1,0 +1,170 @@
+// A friends' room from its code to the table, as the server tells it.
+#include "Data/ArrayBaseNet.h"
+#include "Data/Messages.h"
+#include "Data/PlayerData.h"
+#include "GameUI/BaseLayer/GameLayer.h"
+#include "GameUI/Main/MainLayer.h"
+#include "GameUI/SelectLayer/CreateAndJoinRoomDialog.h"
+#include "GameUI/SelectLayer/FriendsRoomDialog.h"
+#include "GameUI/SelectLayer/FriendsSearchingLayer.h"
+#include "GameUI/SelectLayer/InviteFriendsDialog.h"
+#include "GameUI/SelectLayer/OnlineMultiFriendsListDialog.h"
+#include "GameUI/SelectLayer/OnlineMultiFriendsSearchingLayer.h"
+#include "GameUI/SelectLayer/OnlineQuitRoomDialog.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "PeerTest.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
+
+using testing::HasSubstr;
+
+namespace {
+
+class FriendsRoomTest : public PeerTest {
+protected:
+    FriendsRoomTest()
+    {
+        UserDao::getInstance()->getUserData()->setId("me");
+        GMConfigData::setDataForKey("isDebugGuide", "1"); // no lessons
+    }
+
+    static RefPtr<PlayerData> player(int number, const std::string& id)
+    {
+        const auto player = makeRef<PlayerData>(0, id, "AvatarHead_3.png", 85, 1, 1, 3);
+        player->setPlayerNum(number);
+        player->setId(id);
+        player->setIsActivity(true);
+        return player;
+    }
+    static RefPtr<ArrayBaseNet<PlayerData>> list(const std::map<int, std::string>& members)
+    {
+        RecordList<PlayerData> players;
+        for (const auto& [number, id] : members)
+            players.push_back(player(number, id));
+        const auto list = ArrayBaseNet<PlayerData>::createInstance();
+        list->setValue(players);
+        return list;
+    }
+    template <class Lobby> void enterLobby(EM_GAME_TYPE type, const std::map<int, std::string>& members)
+    {
+        ASSERT_TRUE(SceneManager::open<Lobby>(type, 2, 3, "4711"));
+        for (const auto& [number, id] : members)
+            post(messages::playerEnter, *player(number, id));
+        step(1.2f);
+    }
+    std::string textOf(const char* label) const { return find<Label>(label)->text(); }
+    template <class T> static bool isOpen() { return SceneManager::isNodeAlreadyAdded<T>(); }
+    void press(std::string_view button)
+    {
+        step(0.6f); // it may still be coming in
+        tap(button);
+    }
+};
+
+} // namespace
+
+TEST_F(FriendsRoomTest, FriendsSitDownOneByOneAndPlay)
+{
+    enterLobby<FriendsSearchingLayer>(Ludo, {{1, "ann"}, {2, "me"}});
+    EXPECT_EQ(textOf("playerName1Label"), "me");
+    EXPECT_EQ(textOf("playerName4Label"), "ann");
+    EXPECT_EQ(textOf("roomCodeLabel"), "4711");
+    EXPECT_FALSE(Stage::get().findShown("startGameControl")) << "only the owner starts";
+    EXPECT_FALSE(Stage::get().findShown("entryCostNode"));
+
+    post(messages::playerEnter, *player(3, "ben"));
+    EXPECT_EQ(textOf("playerName2Label"), "ben");
+    post(messages::buddyExitRoom, *list({{1, "me"}, {3, "ben"}})); // the owner has left
+    step(0.2f);
+    EXPECT_EQ(textOf("playerName3Label"), "ben");
+    EXPECT_EQ(textOf("playerName4Label"), "");
+    press("startGameControl");
+    receive(2022);
+
+    post(messages::buddyStartGame, *list({{1, "me"}, {3, "ben"}}));
+    step(0.2f);
+    ASSERT_TRUE(isOpen<GameLayer>());
+    std::string table;
+    for (const auto& [number, seat] : GameService::getInstance()->getPlayerDataList())
+        table += std::to_string(seat->getColorIndex()) + seat->getId() + " ";
+    EXPECT_EQ(table, "2me 3 0ben 1 ");
+}
+
+TEST_F(FriendsRoomTest, BothLobbiesLetOutWhoMustOrWantsToGo)
+{
+    for (const bool isTable : {true, false}) {
+        SCOPED_TRACE(isTable);
+        const auto enter = [&] {
+            if (isTable)
+                enterLobby<FriendsSearchingLayer>(SnakesAndLadders, {{1, "me"}, {2, "ann"}});
+            else
+                enterLobby<OnlineMultiFriendsSearchingLayer>(SnakesAndLadders, {{1, "me"}, {2, "ann"}});
+        };
+        enter();
+        EXPECT_EQ(textOf(isTable ? "playerName6Label" : "enemy2NameLabel"), "ann");
+        for (int times = 0; times < 2; ++times) {
+            SCOPED_TRACE(times); // the question goes, the room stays
+            Stage::get().keyReleased(Key::Back);
+            ASSERT_TRUE(isOpen<OnlineQuitRoomDialog>());
+            press("noControl");
+            step(0.4f);
+        }
+        Stage::get().keyReleased(Key::Back);
+        press("yesControl");
+        receive(2021);
+        post(messages::selfExitRoom, 6);
+        step(1);
+        EXPECT_TRUE(isOpen<MainLayer>());
+        EXPECT_FALSE(Stage::get().findShown("dialogTextLabel")) << "the player knows why";
+
+        enter();
+        post(messages::buddyStartGame, *list({{1, "me"}}));
+        receive(2021); // a game against nobody
+        post(messages::selfExitRoom, 6);
+        step(1);
+        EXPECT_EQ(textOf("dialogTextLabel"), "The room has closed.");
+
+        enter();
+        post(messages::connect, 0);
+        step(1);
+        EXPECT_TRUE(isOpen<MainLayer>());
+    }
+}
+
+TEST_F(FriendsRoomTest, NobodyWaitsForEver)
+{
+    enterLobby<FriendsSearchingLayer>(Ludo, {{1, "me"}});
+    EXPECT_FALSE(find<Button>("startGameControl")->isEnabled());
+    step(298);
+    EXPECT_FALSE(scene().child(GeneralLoading));
+    step(4);
+    receive(2021);
+}
+
+TEST_F(FriendsRoomTest, ACodeLeadsToTheRoom)
+{
+    SceneManager::open<MainLayer>();
+    SceneManager::open<CreateAndJoinRoomDialog>(Ludo, FromHome);
+    press("joinRoomMenuControl");
+    const auto type = [this](const std::string& code) {
+        const auto place = find("joinCodeEnterNode");
+        auto* box = place->firstChild<EditBox>();
+        box->setText("");
+        box->beginEditing();
+        box->type(code);
+        box->endEditing();
+    };
+    for (const char* code : {"", "471", "47 1", "47-1", "अ1"}) {
+        type(code);
+        press("customJoinRoomControl");
+        EXPECT_EQ(textOf("dialogTextLabel"), "A room code has 4 digits.") << code;
+        step(4);
+    }
+    GMConfigData::setDataForKey("SocketURL_friend", peer->address());
+    type("4a7z");
+    press("customJoinRoomControl");
+    EXPECT_EQ(CommandHandler::getInstance()->urlType(), FriendsServer);
+    EXPECT_EQ(UserDao::getInstance()->getRoomCode(), "4A7Z");
+}
