@@ -1,5 +1,6 @@
 #include "Comparison.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
@@ -8,7 +9,6 @@
 #include "draw/Renderer.h"
 #include "files/Files.h"
 #include "script/Player.h"
-#include "stage/Notifications.h"
 #include "stage/Stage.h"
 
 #include <algorithm>
@@ -50,9 +50,7 @@ public:
         openGame();
         game.setGameType(Ludo);
         game.setGameMode(AgainstComputer);
-        post("game_start",
-            Value::Map{{"colorData", Value::List{0, 1, 2, 3}}, {"playerCount", 4},
-                {"nameData", Value::List{"You", "Computer 1", "Computer 2", "Computer 3"}}});
+        post(messages::gameStart, {{0, 1, 2, 3}, {"You", "Computer 1", "Computer 2", "Computer 3"}, 4});
         Stage::get().step();
     }
     ~LudoGame() { game.gameDestroy(RestartInPlace); }

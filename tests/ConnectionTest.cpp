@@ -3,7 +3,6 @@
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/CommandHandler.h"
 #include "net/NetworkThread.h"
-#include "stage/Notifications.h"
 
 void ConnectionTest::connectTo(const std::string& address, const std::string& friendsAddress)
 {
@@ -27,14 +26,14 @@ void ConnectionTest::passFrame()
     NetworkThread::settleAll();
 }
 
-void ConnectionTest::listen(std::initializer_list<const char*> names)
+void ConnectionTest::listen(std::initializer_list<std::string_view> messages)
 {
-    for (const char* name : names)
-        observe(m_listener, name, [this, name](const Value& payload) { m_told.emplace(name, payload); });
+    for (const std::string_view message : messages)
+        notifications::observe(m_listener, message,
+            [this, name = std::string(message)](const Value& payload) { m_told.emplace(name, payload); });
 }
 
-Value ConnectionTest::last(const std::string& name) const
+Value ConnectionTest::last(std::string_view message) const
 {
-    const auto end = m_told.upper_bound(name);
-    return m_told.count(name) ? std::prev(end)->second : Value();
+    return told(message) ? std::prev(m_told.upper_bound(message))->second : Value();
 }

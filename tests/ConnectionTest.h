@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Data/Messages.h"
 #include "GameTest.h"
 
 #include <functional>
@@ -19,12 +20,12 @@ protected:
 
     virtual void passFrame();
 
-    // What the game was told, in order; each name once it is listened to.
-    void listen(std::initializer_list<const char*> names);
-    int told(const std::string& name) const { return int(m_told.count(name)); }
-    Value last(const std::string& name) const;
+    // What the game was told, in order; each message once it is listened to.
+    void listen(std::initializer_list<std::string_view> messages);
+    int told(std::string_view message) const { return int(m_told.count(message)); }
+    Value last(std::string_view message) const;
 
 private:
     RefPtr<Node> m_listener = Node::create();
-    std::multimap<std::string, Value> m_told;
+    std::multimap<std::string, Value, std::less<>> m_told;
 };

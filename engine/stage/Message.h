@@ -8,10 +8,11 @@
 
 namespace engine {
 
-// A notification with the type of its payload, written as its handlers take it: a value, `Record&`, or
-// `Record*` where there may be none. Declared once; a wrong name or payload does not compile.
+// A notification between parts that don't know each other, with its payload as the handlers take it: a value,
+// `Record&`, or `Record*` where there may be none. Declared once; a wrong name or payload does not compile.
 template <class Payload = void, class Name = std::string_view> struct Message {
     Name name;
+    constexpr operator std::string_view() const { return name; }
 };
 
 // One for each row of several lists: both numbers end the name.
@@ -35,12 +36,14 @@ template <class T> struct Boxed : Ref {
     const T value;
 };
 
+template <class T, class... Types> constexpr bool isOneOf = (std::is_same_v<T, Types> || ...);
+
 template <class T> Value pack(const T& payload)
 {
-    if constexpr (std::is_constructible_v<Value, const T&>)
+    if constexpr (std::is_pointer_v<T> || isOneOf<T, bool, int, std::string, Value::Map>)
         return payload;
     else
-        return RefPtr<Ref>(makeRef<Boxed<T>>(payload));
+        return makeRef<Boxed<T>>(payload);
 }
 
 // A handler may leave the payload out.
@@ -68,15 +71,15 @@ template <class Payload, class Handler> void tell(Handler& handler, const Value&
 
 } // namespace payloads
 
-template <class Name> void post(const Message<void, Name>& message) { post(std::string_view(message.name)); }
+template <class Name> void post(const Message<void, Name>& message) { notifications::post(message); }
 
 template <class Payload, class Name>
 void post(const Message<Payload, Name>& message, std::type_identity_t<Payload> payload)
 {
     if constexpr (std::is_reference_v<Payload>)
-        post(std::string_view(message.name), Value(&payload));
+        notifications::post(message, &payload);
     else
-        post(std::string_view(message.name), payloads::pack(payload));
+        notifications::post(message, payloads::pack(payload));
 }
 
 // The handler is an operation of the target or any function, with the payload or without.
@@ -91,18 +94,18 @@ template <class Payload, class Target, class Handler> Observer observer(Target* 
 template <class Target, class Payload, class Name, class Handler>
 void observe(Target* target, const Message<Payload, Name>& message, Handler handler)
 {
-    observe(target, std::string_view(message.name), observer<Payload>(target, std::move(handler)));
+    notifications::observe(target, message, observer<Payload>(target, std::move(handler)));
 }
 
 template <class... Payloads, class... Names>
 void unobserve(Ref* target, const Message<Payloads, Names>&... messages)
 {
-    (unobserve(target, std::string_view(messages.name)), ...);
+    (notifications::unobserve(target, messages), ...);
 }
 
 template <class Payload, class Name> bool isObserved(const Message<Payload, Name>& message)
 {
-    return isObserved(std::string_view(message.name));
+    return notifications::isObserved(message);
 }
 
 } // namespace engine

@@ -39,7 +39,7 @@ template <class Condition> void removeIf(Entries& entries, Condition condition)
 }
 } // namespace
 
-void observe(Ref* target, std::string_view name, Observer handler)
+void notifications::observe(Ref* target, std::string_view name, Observer handler)
 {
     if (!target || !handler)
         return;
@@ -50,7 +50,7 @@ void observe(Ref* target, std::string_view name, Observer handler)
         entries.push_back(std::make_shared<Entry>(Entry{target, std::move(handler)}));
 }
 
-void unobserve(Ref* target, std::string_view name)
+void notifications::unobserve(Ref* target, std::string_view name)
 {
     if (const auto found = observers().find(name); target && found != observers().end())
         removeIf(found->second, [&](const Entry& entry) { return entry.target.get() == target; });
@@ -63,7 +63,7 @@ void unobserveAll(Ref* target)
             removeIf(entries, [&](const Entry& entry) { return entry.target.get() == target; });
 }
 
-void post(std::string_view name, const Value& payload)
+void notifications::post(std::string_view name, const Value& payload)
 {
     const auto found = observers().find(name);
     if (found == observers().end())
@@ -76,7 +76,7 @@ void post(std::string_view name, const Value& payload)
             entry->handler(kept);
 }
 
-bool isObserved(std::string_view name)
+bool notifications::isObserved(std::string_view name)
 {
     const auto found = observers().find(name);
     return found != observers().end()

@@ -7,14 +7,18 @@
 
 namespace engine {
 
-// Named messages between parts that don't know each other. Posts are synchronous, in order of registration.
-// An observer ends with its target; the same target and name again changes nothing.
 using Observer = std::function<void(const Value& payload)>;
+void unobserveAll(Ref* target);
+
+// What `Message.h` stands on, with names and payloads of any kind. Posts are synchronous, in order of
+// registration. An observer ends with its target; the same target and name again changes nothing.
+namespace notifications {
 
 void observe(Ref* target, std::string_view name, Observer handler);
 void unobserve(Ref* target, std::string_view name);
-void unobserveAll(Ref* target);
 void post(std::string_view name, const Value& payload = {});
 bool isObserved(std::string_view name);
+
+} // namespace notifications
 
 } // namespace engine

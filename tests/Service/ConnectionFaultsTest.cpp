@@ -1,5 +1,6 @@
 // What a server can do wrong, through a real socket.
 #include "Data/InviteNet.h"
+#include "Data/Messages.h"
 #include "LibZelkor/Net/MessageCodec.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "PeerTest.h"
@@ -20,15 +21,16 @@ protected:
     ConnectionFaultsTest()
     {
         setLogSink([](std::string_view) {});
-        listen({"in_game_connect_success", "connect", "get_player_count", "player_turn", "player_throw"});
+        listen({messages::inGameConnectSuccess, messages::connect, messages::getPlayerCount,
+            messages::playerTurn, messages::playerThrow});
     }
     ~ConnectionFaultsTest() override { setLogSink({}); }
 
     bool stillWorks()
     {
-        const int before = told("player_turn");
+        const int before = told(messages::playerTurn);
         answer(R"({"command":"2005","data":{"value":3}})");
-        return until([&] { return told("player_turn") == before + 1; });
+        return until([&] { return told(messages::playerTurn) == before + 1; });
     }
 };
 
@@ -43,8 +45,8 @@ TEST_F(ConnectionFaultsTest, PutsAReplyTogetherFromItsPieces)
 {
     const std::string text = messagecodec::encode(R"({"command":"2005","data":{"value":2}})");
     peer->send(text, 3);
-    EXPECT_TRUE(until([&] { return told("player_turn") == 1; }));
-    EXPECT_EQ(last("player_turn").toInt(), 2);
+    EXPECT_TRUE(until([&] { return told(messages::playerTurn) == 1; }));
+    EXPECT_EQ(last(messages::playerTurn).toInt(), 2);
 }
 
 TEST_F(ConnectionFaultsTest, GoesOnAfterWhatIsNoReply)
@@ -57,8 +59,8 @@ TEST_F(ConnectionFaultsTest, GoesOnAfterWhatIsNoReply)
              "{\"command\":\"2006\",\"code\":1}", "{\"command\":\"1015\",\"data\":{}}", "{\"responseMsg\":"})
         answer(text);
     EXPECT_TRUE(stillWorks());
-    EXPECT_EQ(told("player_turn"), 1);
-    EXPECT_EQ(told("player_throw"), 0);
+    EXPECT_EQ(told(messages::playerTurn), 1);
+    EXPECT_EQ(told(messages::playerThrow), 0);
 }
 
 TEST_F(ConnectionFaultsTest, KeepsTheAccountWhenALoginFails)
@@ -67,7 +69,7 @@ TEST_F(ConnectionFaultsTest, KeepsTheAccountWhenALoginFails)
     account->setGold(77);
     answer(R"({"command":"1000","code":3,"data":{}})");
     answer(R"({"command":"1000","code":3})");
-    ASSERT_TRUE(until([&] { return told("in_game_connect_success") == 2; }));
+    ASSERT_TRUE(until([&] { return told(messages::inGameConnectSuccess) == 2; }));
     EXPECT_EQ(account->getGold(), 77);
 }
 
@@ -75,10 +77,10 @@ TEST_F(ConnectionFaultsTest, TakesLongRepliesAndDropsEndlessOnes)
 {
     const std::string filler(15 << 20, 'x');
     answer(R"({"command":"2005","data":{"value":4},"x":")" + filler + "\"}");
-    EXPECT_TRUE(until([&] { return told("player_turn") == 1; }));
+    EXPECT_TRUE(until([&] { return told(messages::playerTurn) == 1; }));
     answer(R"({"command":"2005","data":{"value":4},"x":")" + filler + filler.substr(0, 5 << 20) + "\"}");
     EXPECT_TRUE(stillWorks());
-    EXPECT_EQ(told("player_turn"), 2);
+    EXPECT_EQ(told(messages::playerTurn), 2);
 }
 
 TEST_F(ConnectionFaultsTest, GivesARequestUpAfterFiveSeconds)
@@ -91,7 +93,7 @@ TEST_F(ConnectionFaultsTest, GivesARequestUpAfterFiveSeconds)
     wait(5.5f);
     answer(reply);
     EXPECT_TRUE(stillWorks());
-    EXPECT_EQ(told("get_player_count"), 0);
+    EXPECT_EQ(told(messages::getPlayerCount), 0);
 }
 
 TEST_F(ConnectionFaultsTest, LosesNothingWhenTheServerDiesAndComesBack)
@@ -101,7 +103,7 @@ TEST_F(ConnectionFaultsTest, LosesNothingWhenTheServerDiesAndComesBack)
     peer->sendBytes("\x81\x7eH"); // in the middle of an answer
     peer.reset();
     ASSERT_TRUE(until([] { return !isConnected(); }));
-    EXPECT_EQ(last("connect").toInt(1), 0);
+    EXPECT_EQ(last(messages::connect).toInt(1), 0);
     for (int point = 1; point <= 6; ++point)
         PlayerService::getInstance()->sendThrowingDice(point);
     wait(1);
@@ -143,7 +145,7 @@ TEST_F(ConnectionFaultsTest, AsksAnUnreachableServerOnlyNowAndThen)
 {
     peer.reset();
     wait(3); // by now the pauses are long
-    const int before = told("connect");
+    const int before = told(messages::connect);
     const auto cpuSeconds = [] {
         rusage usage;
         getrusage(RUSAGE_SELF, &usage);
@@ -153,7 +155,7 @@ TEST_F(ConnectionFaultsTest, AsksAnUnreachableServerOnlyNowAndThen)
     const double start = cpuSeconds();
     wait(5);
     RecordProperty("cpu", std::to_string(cpuSeconds() - start));
-    EXPECT_LE(told("connect") - before, 3);
+    EXPECT_LE(told(messages::connect) - before, 3);
 }
 
 TEST_F(ConnectionFaultsTest, SwitchesAgainWhenTheOtherServerIsGone)

@@ -16,10 +16,10 @@ class GameServerTest : public ConnectionTest {
 protected:
     GameServerTest()
     {
-        listen({"in_game_connect_success", "init_activity_ui_by_switch", "change_url_success", "enter_room",
-            "get_player_count", "player_enter"});
+        listen({messages::inGameConnectSuccess, messages::initActivityUiBySwitch, messages::changeUrlSuccess,
+            messages::enterRoom, messages::getPlayerCount, messages::playerEnter});
         connectTo(server.mainUrl(), server.friendsUrl());
-        EXPECT_TRUE(until([&] { return told("change_url_success") > 0; })) << "no login";
+        EXPECT_TRUE(until([&] { return told(messages::changeUrlSuccess) > 0; })) << "no login";
     }
 
     // The server has a clock of its own.
@@ -34,8 +34,8 @@ protected:
 
 TEST_F(GameServerTest, LogsIn)
 {
-    EXPECT_EQ(last("in_game_connect_success").toInt(), 1);
-    EXPECT_EQ(told("init_activity_ui_by_switch"), 1);
+    EXPECT_EQ(last(messages::inGameConnectSuccess).toInt(), 1);
+    EXPECT_EQ(told(messages::initActivityUiBySwitch), 1);
     EXPECT_EQ(UserDao::getInstance()->getUserData()->getGold(), 1000);
     EXPECT_FALSE(UserDao::getInstance()->getUserData()->getId().empty());
 }
@@ -43,7 +43,7 @@ TEST_F(GameServerTest, LogsIn)
 TEST_F(GameServerTest, AnswersRequests)
 {
     EXPECT_TRUE(PlayerService::getInstance()->sendOnlinePlayerCount(1, 3));
-    EXPECT_TRUE(until([&] { return told("get_player_count") == 1; }));
+    EXPECT_TRUE(until([&] { return told(messages::getPlayerCount) == 1; }));
 }
 
 TEST_F(GameServerTest, SwitchesToTheFriendsServerAndBack)
@@ -52,21 +52,21 @@ TEST_F(GameServerTest, SwitchesToTheFriendsServerAndBack)
     EXPECT_TRUE(handler->changeUrl("-1", FriendsServer, RoomFromList));
     EXPECT_FALSE(handler->changeUrl("", MainServer, EnterRoom)) << "one switch at a time";
     EXPECT_EQ(handler->urlType(), FriendsServer);
-    ASSERT_TRUE(until([&] { return told("change_url_success") == 2; }));
+    ASSERT_TRUE(until([&] { return told(messages::changeUrlSuccess) == 2; }));
     PlayerService::getInstance()->enterNetRoom(4, 1, Ludo, FriendsRoom, "-1", 0);
-    ASSERT_TRUE(until([&] { return told("enter_room") == 1; }));
-    EXPECT_EQ(last("enter_room").object<RoomNet>()->getRoomCode().size(), 4u);
+    ASSERT_TRUE(until([&] { return told(messages::enterRoom) == 1; }));
+    EXPECT_EQ(last(messages::enterRoom).object<RoomNet>()->getRoomCode().size(), 4u);
 
     EXPECT_TRUE(handler->changeUrl("", MainServer, EnterRoom));
-    ASSERT_TRUE(until([&] { return told("change_url_success") == 3; }));
+    ASSERT_TRUE(until([&] { return told(messages::changeUrlSuccess) == 3; }));
     EXPECT_FALSE(handler->changeUrl("", MainServer, EnterRoom)) << "already there";
-    EXPECT_EQ(told("change_url_success"), 4);
+    EXPECT_EQ(told(messages::changeUrlSuccess), 4);
 }
 
 TEST_F(GameServerTest, FindsOpponentsForAQuickMatch)
 {
     PlayerService::getInstance()->enterNetRoom(2, 1, Ludo, OnlineMatch, "", 0);
-    EXPECT_TRUE(until([&] { return told("enter_room") == 1 && told("player_enter") == 2; }));
+    EXPECT_TRUE(until([&] { return told(messages::enterRoom) == 1 && told(messages::playerEnter) == 2; }));
 }
 
 } // namespace

@@ -30,67 +30,70 @@ protected:
 
 struct Case {
     std::string reply;
-    const char* notification;
+    std::string_view message;
     Value payload; // a number or nothing
 };
 
 TEST_F(RepliesTest, TellTheScreens)
 {
     const Case cases[] = {
-        {R"({"command":"2005","data":{"value":3}})", "player_turn", 3},
-        {R"({"cmd":"2014","code":0,"data":{"value":2}})", "player_out_line", 2},
-        {R"([{},{"command":"2003"}])", "online_game_start", {}},
-        {R"([{"cmd":"2010"},{"command":"9999"}])", "player_action_enable", {}},
-        {R"({"command":"2021","code":6})", "self_exit_room", 6},
-        {R"({"command":"1029","code":1})", "change_url_success", 1},
-        {R"({"command":"2000","code":3})", "room_not_exist", {}},
-        {R"({"command":"2000","code":1})", "enter_room", {}},
-        {R"({"command":"4002","code":5})", "mystuff_submit_success", 5},
+        {R"({"command":"2005","data":{"value":3}})", messages::playerTurn, 3},
+        {R"({"cmd":"2014","code":0,"data":{"value":2}})", messages::playerOutLine, 2},
+        {R"([{},{"command":"2003"}])", messages::onlineGameStart, {}},
+        {R"([{"cmd":"2010"},{"command":"9999"}])", messages::playerActionEnable, {}},
+        {R"({"command":"2021","code":6})", messages::selfExitRoom, 6},
+        {R"({"command":"1029","code":1})", messages::changeUrlSuccess, 1},
+        {R"({"command":"2000","code":3})", messages::roomNotExist, {}},
+        {R"({"command":"2000","code":1})", messages::enterRoom, {}},
+        {R"({"command":"4002","code":5})", messages::mystuffSubmitSuccess, 5},
     };
     for (const Case& test : cases) {
         SCOPED_TRACE(test.reply);
-        listen({test.notification});
+        listen({test.message});
         arrive(test.reply);
-        EXPECT_EQ(told(test.notification), 1);
-        EXPECT_EQ(last(test.notification).toInt(), test.payload.toInt());
+        EXPECT_EQ(told(test.message), 1);
+        EXPECT_EQ(last(test.message).toInt(), test.payload.toInt());
     }
 }
 
 TEST_F(RepliesTest, AreDroppedWhenNobodyAskedOrTheRecordIsMissing)
 {
-    listen({"player_turn", "receiveStatus", "change_url_success", "mystuff_update"});
+    const std::initializer_list<std::string_view> silent{
+        messages::playerTurn, messages::receiveStatus, messages::changeUrlSuccess, messages::mystuffUpdate};
+    listen(silent);
     for (const char* reply :
         {R"({"command":"2005"})", R"({"command":"2005","data":7})", R"({"command":"1020","code":1})",
             R"({"command":"1029","code":2})", R"({"command":"4001","code":1})"})
         arrive(reply);
-    for (const char* name : {"player_turn", "receiveStatus", "change_url_success", "mystuff_update"})
-        EXPECT_EQ(told(name), 0) << name;
+    for (const std::string_view message : silent)
+        EXPECT_EQ(told(message), 0) << message;
 }
 
 TEST_F(RepliesTest, FindTheirRequest)
 {
-    listen({"receiveStatus", "taskCell_update_1_5", "local_friends_rank_update_2_4", "chatData"});
+    listen({messages::receiveStatus, messages::taskCellUpdate(1, 5), messages::localFriendsRankUpdate(2, 4),
+        messages::chatData});
     answer(1020, {}, R"("code":4)");
-    EXPECT_EQ(last("receiveStatus").toInt(), 4);
+    EXPECT_EQ(last(messages::receiveStatus).toInt(), 4);
 
     auto task = NetData::createInstance();
     task->setId(5);
     task->setType(1);
     answer(1017, task, R"("code":2)");
-    EXPECT_EQ(told("taskCell_update_1_5"), 0);
+    EXPECT_EQ(told(messages::taskCellUpdate(1, 5)), 0);
     answer(1017, task, R"("code":1)");
-    EXPECT_EQ(last("taskCell_update_1_5").toInt(), 5);
+    EXPECT_EQ(last(messages::taskCellUpdate(1, 5)).toInt(), 5);
 
     auto coins = NetData::createInstance();
     coins->setRankMode(4);
     answer(1025, coins, R"("code":1,"data":{"value":"friend"})");
-    ASSERT_TRUE(last("local_friends_rank_update_2_4").object<NetStringValue>());
-    EXPECT_EQ(last("local_friends_rank_update_2_4").object<NetStringValue>()->getErrorCode(), 1);
+    ASSERT_TRUE(last(messages::localFriendsRankUpdate(2, 4)).object<NetStringValue>());
+    EXPECT_EQ(last(messages::localFriendsRankUpdate(2, 4)).object<NetStringValue>()->getErrorCode(), 1);
 
     auto history = ChatMessageValue::createInstance();
     history->setType(2);
     answer(3005, history, R"("code":1,"data":{"value":[{"message":"hi"}]})");
-    auto* lines = last("chatData").object<ArrayBaseNet<ChatMessageValue>>();
+    auto* lines = last(messages::chatData).object<ArrayBaseNet<ChatMessageValue>>();
     ASSERT_TRUE(lines);
     EXPECT_EQ(lines->getValue().at(0)->getMessage(), "hi");
 }

@@ -1,12 +1,12 @@
 #include "GameTest.h"
 
+#include "Data/Messages.h"
 #include "GameUI/Main/CommonDialog.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
 #include "Service/Game/SceneManager.h"
-#include "stage/Notifications.h"
 
 namespace {
 
@@ -92,13 +92,13 @@ TEST_F(SceneManagerTest, WaitingDialogsComeOneAfterTheOtherByName)
     stack.addNodeToScene("GetDialog", coins, 0, false);
     stack.addNodeToScene("GetDialog", View::create(), 0, false); // dropped: one of that name waits
     EXPECT_FALSE(coins->parent());
-    post("playNextTip");
+    post(messages::playNextTip);
     EXPECT_TRUE(coins->parent());
     stack.removeCurrentView(coins, false);
-    post("playNextTip");
+    post(messages::playNextTip);
     EXPECT_TRUE(trim->parent());
     stack.removeCurrentView(trim, false);
-    post("playNextTip");
+    post(messages::playNextTip);
     EXPECT_FALSE(stack.isHaveViewData());
 }
 
@@ -172,7 +172,7 @@ TEST_F(SceneManagerTest, AScreenWithoutItsLayoutChangesNothing)
     EXPECT_FALSE(SceneFactory::getLayer<CommonDialog>("ExitConfirmDialog")) << "another screen's layout";
     stack.addNodeToScene("Missing", missing);
     stack.addNodeToScene("Missing", missing, 0, false);
-    post("playNextTip");
+    post(messages::playNextTip);
     stack.pushScene(missing);
     stack.replaceScene(missing, "Missing");
     step(0.1f);

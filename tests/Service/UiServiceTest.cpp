@@ -1,12 +1,12 @@
 #include "GameTest.h"
 
+#include "Data/Messages.h"
 #include "GameUI/Main/CommonDialog.h"
 #include "GameUI/Main/MainLayer.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
-#include "stage/Notifications.h"
 
 class UiServiceTest : public GameTest {
 protected:
@@ -90,14 +90,14 @@ TEST_F(UiServiceTest, AScreenThatWaitsIsCoveredUntilItsAnswerOrItsEnd)
     auto* screen = add(Node::create());
     int heard = 0;
     const auto ask = [&] {
-        ui.showLoadingUntil("answer", screen, [&](const Value& answer) { heard += answer.toInt(); });
+        ui.showLoadingUntil(messages::getPlayerCount, screen, [&](int answer) { heard += answer; });
     };
     ask();
     step(0.5f);
     EXPECT_TRUE(scene().child(GeneralLoading));
-    post("answer", 1);
+    post(messages::getPlayerCount, 1);
     EXPECT_FALSE(scene().child(GeneralLoading));
-    post("answer", 10); // somebody else's
+    post(messages::getPlayerCount, 10); // somebody else's
     EXPECT_EQ(heard, 1);
     ask();
     step(0.1f);
@@ -110,7 +110,7 @@ TEST_F(UiServiceTest, ChangesOfBuddiesMarkTheirSeatsBeforeAnybodyHearsOfThem)
 {
     auto buddy = FriendsNet::createInstance();
     int heard = 0;
-    observe(&scene(), "refresh_friend_data", [&](const Value& payload) { heard = payload.toInt(-1); });
+    observe(&scene(), messages::refreshFriendData, [&](int change) { heard = change; });
     ui.setHaveFriendInGame(1);
     ui.addOrDelSuccess(2, buddy); // deleted
     EXPECT_EQ(heard, 3);

@@ -1,11 +1,11 @@
 #include "Friends.h"
 
 #include "Data/ArrayBaseNet.h"
+#include "Data/Messages.h"
 #include "Data/RoomNet.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
-#include "stage/Notifications.h"
 #include "stage/Timers.h"
 
 #include <fstream>
@@ -15,14 +15,14 @@ Friends::Friends(std::string codeFile, int members, bool isOwner)
     , m_members(members)
     , m_isOwner(isOwner)
 {
-    observe(this, "get_player_count_ui", [this](const Value&) { goThere(); }); // the home screen stands
-    observe(this, "player_enter", [this](const Value& member) { count(member); });
-    observe(this, "buddy_start_game", [](const Value& members) { start(members); });
+    observe(this, messages::getPlayerCountUi, &Friends::goThere); // the home screen stands
+    observe(this, messages::playerEnter, &Friends::count);
+    observe(this, messages::buddyStartGame, &Friends::start);
 }
 
 void Friends::goThere()
 {
-    unobserve(this, "get_player_count_ui");
+    unobserve(this, messages::getPlayerCountUi);
     GameService::getInstance()->setPlayMode(Quick);
     constexpr float untilHomeHasAskedForOldGames = 3;
     const auto tryToGo = [this](float) {
@@ -32,29 +32,29 @@ void Friends::goThere()
             timers::cancel(this, "goThere");
     };
     timers::every(this, "goThere", 0.5f, tryToGo, timers::forever, untilHomeHasAskedForOldGames);
-    observe(this, "change_url_success", [this](const Value&) {
+    observe(this, messages::changeUrlSuccess, [this] {
         if (CommandHandler::getInstance()->urlType() != FriendsServer)
             return;
-        unobserve(this, "change_url_success"); // it comes again after a lost line
+        unobserve(this, messages::changeUrlSuccess); // it comes again after a lost line
         PlayerService::getInstance()->enterNetRoom(4, 1, Ludo, FriendsRoom, m_code, 0);
     });
-    observe(this, "enter_room", [this](const Value& room) {
+    observe(this, messages::enterRoom, [this](const RoomNet* room) {
         if (m_isOwner)
-            std::ofstream(m_codeFile) << room.object<RoomNet>()->getRoomCode() << std::endl;
+            std::ofstream(m_codeFile) << room->getRoomCode() << std::endl;
     });
 }
 
-void Friends::count(const Value& member)
+void Friends::count(const PlayerData& member)
 {
-    m_present.insert(member.object<PlayerData>()->getPlayerNum());
+    m_present.insert(member.getPlayerNum());
     if (m_isOwner && int(m_present.size()) == m_members)
         PlayerService::getInstance()->sendStartGame();
 }
 
-void Friends::start(const Value& members)
+void Friends::start(const ArrayBaseNet<PlayerData>& members)
 {
     GameService::Start game{.mode = FriendsRoom};
-    for (const auto& member : members.object<ArrayBaseNet<PlayerData>>()->getValue()) {
+    for (const auto& member : members.getValue()) {
         member->setIsActivity(true);
         game.players[member->getPlayerNum()] = member;
     }

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Data/ArrayBaseNet.h"
 #include "Data/PlayerData.h"
-#include "base/Value.h"
 
 #include <set>
 #include <string>
@@ -15,8 +15,8 @@ public:
 private:
     void goThere();
     void enter(const std::string& code);
-    void count(const Value& member);
-    static void start(const Value& members);
+    void count(const PlayerData& member);
+    static void start(const ArrayBaseNet<PlayerData>& members);
 
     std::string m_codeFile;
     int m_members;

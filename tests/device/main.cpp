@@ -2,6 +2,7 @@
 // boards.txt what its board shows. With `--config losesLineAt=N` it loses its line in the N-th move, and
 // stays away for `--config staysAway=SECONDS` of the game. With `--config friends=N` it plays in a room of
 // N friends, which the one with `--config makesRoom=1` makes.
+#include "Data/Messages.h"
 #include "Data/PlayerData.h"
 #include "Friends.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
@@ -12,7 +13,6 @@
 #include "SharedTime.h"
 #include "net/NetworkThread.h"
 #include "net/WebSocket.h"
-#include "stage/Notifications.h"
 #include "stage/Stage.h"
 #include "stage/Timers.h"
 
@@ -59,17 +59,17 @@ public:
         : m_losesLineAt(std::atoi(config["losesLineAt"].c_str()))
         , m_staysAway(float(std::atof(config["staysAway"].c_str())))
     {
-        observe(this, "all_player_enter", [this](const Value&) { watchMatch(); });
+        observe(this, messages::allPlayerEnter, [this] { watchMatch(); });
     }
 
 private:
     // Anew for each match: the game hears of a turn first, and then of this.
     void watchMatch()
     {
-        unobserve(this, "player_turn");
-        observe(this, "player_turn",
-            [this](const Value& player) { m_boards << describeBoard(player.toInt()) << std::endl; });
-        observe(this, "player_move", [this](const Value&) {
+        unobserve(this, messages::playerTurn);
+        observe(this, messages::playerTurn,
+            [this](int player) { m_boards << describeBoard(player) << std::endl; });
+        observe(this, messages::playerMove, [this] {
             if (++m_moves == m_losesLineAt)
                 loseLine();
         });

@@ -1,9 +1,9 @@
 #include "GameUI/BaseLayer/DiceCell.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/SoundService.h"
 #include "draw/Sprite.h"
-#include "stage/Notifications.h"
 
 #include <array>
 
@@ -52,7 +52,7 @@ void DiceCell::roll(int point)
     once("cbEnd", duration, [this] {
         m_diceColorSprite->setVisible(true);
         m_diceSprite->setColor({});
-        post("move_with_point");
+        post(messages::moveWithPoint);
     });
 }
 

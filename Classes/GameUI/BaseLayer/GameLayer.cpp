@@ -1,5 +1,6 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
+#include "Data/Messages.h"
 #include "GameUI/BaseLayer/ChampionRewardDialog.h"
 #include "GameUI/BaseLayer/WaitDialog.h"
 #include "GameUI/Main/NetLoadingDialog.h"
@@ -14,7 +15,6 @@
 #include "Service/Platform/StatisticsService.h"
 #include "controls/EditBox.h"
 #include "draw/Sprite.h"
-#include "stage/Notifications.h"
 
 // Tall screens have a layout of their own, which gives the room to the seats.
 RefPtr<GameLayer> GameLayer::createInstance(bool isLoadCompGame)

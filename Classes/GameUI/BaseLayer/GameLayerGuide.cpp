@@ -1,9 +1,9 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
+#include "Data/Messages.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/Screens.h"
-#include "stage/Notifications.h"
 
 // The first lesson: the player touches what the hand points at, and the dice falls as the lesson needs it.
 // Its steps 3 and 5 follow a throw, 4 and 6 a move.
@@ -11,8 +11,8 @@ static GuideService& guide() { return *GuideService::getInstance(); }
 
 void GameLayer::initGuide()
 {
-    observe(this, "guide_end", [](const Value& end) { endGuide(end.toInt()); });
-    observe(this, "online_game_start", [this](const Value&) {
+    observe(this, messages::guideEnd, &GameLayer::endGuide);
+    observe(this, messages::onlineGameStart, [this] {
         if (m_gameType == Ludo && isOnline())
             once("guide4", 0.5f, [] {
                 if (!GameService::getInstance()->getIsEnd() && guide().checkGuide(OnlineGuide, 1))

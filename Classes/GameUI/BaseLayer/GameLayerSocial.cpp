@@ -3,6 +3,7 @@
 #include "Data/AutoGameNet.h"
 #include "Data/GiftValue.h"
 #include "Data/MessageValue.h"
+#include "Data/Messages.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "GameUI/BaseLayer/KickPlayerDialog.h"
 #include "GameUI/BaseLayer/LocalCurrentRankingDialog.h"
@@ -19,7 +20,6 @@
 #include "Service/Platform/PlatformService.h"
 #include "controls/Button.h"
 #include "controls/EditBox.h"
-#include "stage/Notifications.h"
 
 static constexpr int gifts = 32;
 
@@ -27,20 +27,12 @@ static GameService& game() { return *GameService::getInstance(); }
 
 void GameLayer::observeSocial()
 {
-    observe(this, "show_chat", [this](const Value& record) {
-        if (const auto* message = record.object<MessageValue>())
-            showChat(*message);
-    });
-    observe(this, "get_gift", [this](const Value& record) {
-        if (const auto* gift = record.object<GiftValue>())
-            getGift(*gift);
-    });
-    observe(this, "player_auto_game", [this](const Value& record) {
-        if (const auto* change = record.object<AutoGameNet>())
-            autoGame(*change);
-    });
-    observe(this, "flush_gold", [this](const Value&) { updateUserGold(0); });
-    observe(this, "UpdataImage", [this](const Value& picture) { updateHead(picture["playerNum"].toInt()); });
+    observe(this, messages::showChat, &GameLayer::showChat);
+    observe(this, messages::getGift, &GameLayer::getGift);
+    observe(this, messages::playerAutoGame, &GameLayer::autoGame);
+    observe(this, messages::flushGold, [this] { updateUserGold(0); });
+    observe(this, messages::updataImage,
+        [this](const Value& picture) { updateHead(picture["playerNum"].toInt()); });
 }
 
 // --- Chat

@@ -1,5 +1,6 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
+#include "Data/Messages.h"
 #include "Data/ThrowValue.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
@@ -11,7 +12,6 @@
 #include "Service/Game/UserDao.h"
 #include "base/Log.h"
 #include "controls/Button.h"
-#include "stage/Notifications.h"
 
 static constexpr float timeOfComputer = 0.5f;
 
@@ -19,16 +19,10 @@ static GameService& game() { return *GameService::getInstance(); }
 
 void GameLayer::observeTurns()
 {
-    const auto onPlayer = [this](const char* name, void (GameLayer::*handler)(int)) {
-        observe(this, name, [this, handler](const Value& player) { (this->*handler)(player.toInt()); });
-    };
-    onPlayer("throw_enable", &GameLayer::setThrowEnable);
-    onPlayer("ai_throw", &GameLayer::aiThrow);
-    onPlayer("player_out_line", &GameLayer::offLine);
-    observe(this, "player_throw", [this](const Value& record) {
-        if (const auto* value = record.object<ThrowValue>())
-            playerThrow(*value);
-    });
+    observe(this, messages::throwEnable, &GameLayer::setThrowEnable);
+    observe(this, messages::aiThrow, &GameLayer::aiThrow);
+    observe(this, messages::playerOutLine, &GameLayer::offLine);
+    observe(this, messages::playerThrow, &GameLayer::playerThrow);
 }
 
 Button* GameLayer::throwButton(int seat) const

@@ -1,10 +1,10 @@
 #include "GameUI/BaseLayer/WaitDialog.h"
 
+#include "Data/Messages.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Platform/PlatformService.h"
-#include "stage/Notifications.h"
 
 static void report(int event, const char* what)
 {
@@ -15,7 +15,7 @@ static void report(int event, const char* what)
 void WaitDialog::onEnter()
 {
     LayoutDialog::onEnter();
-    observe(this, "online_game_start", [this](const Value&) { remove(); });
+    observe(this, messages::onlineGameStart, &WaitDialog::remove);
     PlayerService::getInstance()->sendReadyRequent();
     once("WaitDialog", 8, [this] { reportLongWait(); });
 }
@@ -28,13 +28,13 @@ void WaitDialog::reportLongWait()
 
 void WaitDialog::remove()
 {
-    unobserve(this, "online_game_start");
+    unobserve(this, messages::onlineGameStart);
     report(50303, "1");
     auto* player = PlayerService::getInstance();
     if (player->getIsReConnSucc())
         report(50401, "2");
     player->setIsReConnSucc(false);
-    post("all_player_enter");
+    post(messages::allPlayerEnter);
     SoundService::getInstance()->playEffect("yx_StartGame");
     removeFromParent();
 }

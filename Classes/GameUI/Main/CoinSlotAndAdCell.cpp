@@ -1,5 +1,6 @@
 #include "GameUI/Main/CoinSlotAndAdCell.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
@@ -9,7 +10,6 @@
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
-#include "stage/Notifications.h"
 
 static constexpr const char* tick = "tick";
 
@@ -43,7 +43,7 @@ void CoinSlotAndAdCell::initWithData(EM_COINSLOTANDADCELL_TYPE kind, std::functi
     m_kind = kind;
     m_onTap = std::move(onTap);
     if (kind == CoinSlot) {
-        observe(this, "refresh_prize_video_times", [this](const Value&) { refreshSlot(); });
+        observe(this, messages::refreshPrizeVideoTimes, &CoinSlotAndAdCell::refreshSlot);
         refreshSlot();
     } else {
         refreshVideos();
@@ -57,7 +57,7 @@ void CoinSlotAndAdCell::refreshSlot()
     const int spins = isFree ? 1 : UiService::getInstance()->getPrizeVideoTimes();
     const bool isWaiting = spins != 0 && user->getLevel() > 1;
     playTimeline(isWaiting ? "TlSlotButtonAvailable" : "TlSlotButtonNormal");
-    post("updataRed", isWaiting ? "reward_1" : "reward_0");
+    post(messages::updataRed, isWaiting ? "reward_1" : "reward_0");
     m_spins->setText(std::to_string(spins));
     m_countdownNode->setVisible(!isFree);
     isFree ? stopTimer() : startTimer();

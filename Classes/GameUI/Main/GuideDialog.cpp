@@ -1,5 +1,6 @@
 #include "GameUI/Main/GuideDialog.h"
 
+#include "Data/Messages.h"
 #include "GameUI/Main/GuideHandCell.h"
 #include "GameUI/Main/TutorialTextCell.h"
 #include "LibZelkor/Factory/ClassFactory.h"
@@ -12,7 +13,6 @@
 #include "draw/ClipNode.h"
 #include "draw/ColorLayer.h"
 #include "draw/Sprite.h"
-#include "stage/Notifications.h"
 
 static const Answers<GuideDialog> door{
     screens::guide, [](GuideInfo* step, screens::Then onDone) -> LayoutLayer* {
@@ -44,7 +44,7 @@ void GuideDialog::show(GuideInfo* row, std::function<void()> onDone)
     m_skipButton->setVisible(false);
     m_onDone = std::move(onDone);
     setSwallow(!row->getCanDelivery());
-    observe(this, "pawn_moves", [this](const Value&) {
+    observe(this, messages::pawnMoves, [this] {
         if (m_row->getActionIdx() == ClassicGuide && m_row->getCanDelivery())
             finish(false);
     });
@@ -184,5 +184,5 @@ void GuideDialog::onTutorialSkip()
     guide->skipGuide();
     guide->setContinueGame(0);
     Stage::get().scene()->once("GuideSkip", 0.2f, [] { screens::home(); });
-    post("guide_end", 1);
+    post(messages::guideEnd, 1);
 }

@@ -1,5 +1,6 @@
 #include "GameUI/Main/MainLayer.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
 #include "LibZelkor/Factory/SpriteFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -13,7 +14,6 @@
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
-#include "stage/Notifications.h"
 #include "stage/Stage.h"
 
 static const Answers<MainLayer> door{screens::home};
@@ -173,7 +173,7 @@ void MainLayer::onExit()
 
 // --- The player's things
 
-void MainLayer::initUserData(const Value& record)
+void MainLayer::initUserData(bool isFromServer)
 {
     auto* user = UserDao::getInstance();
     m_gameType = user->getGameType() == SnakesAndLadders ? SnakesAndLadders : Ludo;
@@ -187,7 +187,7 @@ void MainLayer::initUserData(const Value& record)
     m_trim->setTrimCell(user->getTrimId());
     hideUI();
     initGuideHand();
-    if (!record.isNothing()) {
+    if (isFromServer) {
         if (!std::exchange(m_prizeTimesAsked, true))
             PlayerService::getInstance()->sendPrizeVedioTimes(1);
         if (std::exchange(s_firstLogin, false)) {
@@ -203,8 +203,7 @@ void MainLayer::flushUserGold() { m_coins->setText(std::to_string(UserDao::getIn
 void MainLayer::updateHead(const Value& picture)
 {
     auto* player = PlayerService::getInstance();
-    if (picture.isMap())
-        player->pushUserData(picture);
+    player->pushUserData(picture);
     m_head->setFrame(player->getMyHeadSpriteFrame().get());
 }
 
@@ -227,7 +226,7 @@ void MainLayer::hideUI()
 void MainLayer::initRed()
 {
     const auto tell = [](const char* area, bool isRed) {
-        post("updataRed", std::string(area) + (isRed ? "1" : "0"));
+        post(messages::updataRed, std::string(area) + (isRed ? "1" : "0"));
     };
     auto* ui = UiService::getInstance();
     auto* player = PlayerService::getInstance();

@@ -10,6 +10,7 @@
 #include <array>
 
 class PlayerCountValue;
+struct GameChoice;
 
 // The home screen: what the player has, two games with four ways to play each, and the way to everything
 // else. One source file for each topic below.
@@ -30,7 +31,7 @@ private:
     // --- The player's things (MainLayer.cpp)
     void fitToScreen();
     void placeSky(float roomAbove);
-    void initUserData(const Value& record = {}); // a record has just come from the server, or none
+    void initUserData(bool isFromServer = false); // whether the account has just come
     void flushUserGold();
     void updateHead(const Value& picture = {});
     void checkPrize();
@@ -61,7 +62,7 @@ private:
     void openShop(int connected);
     void showVedioDialog(int coins);
     void showLoginReward(int reward);
-    void goToChangeType(const Value& choice);
+    void goToChangeType(const GameChoice& choice);
     void initActivityUI();
     void openActivity();
 

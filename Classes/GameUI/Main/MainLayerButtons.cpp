@@ -1,3 +1,4 @@
+#include "Data/Messages.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/ShareGame.h"
 #include "Service/Game/CommandHandler.h"
@@ -7,7 +8,6 @@
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
-#include "stage/Notifications.h"
 
 // The shop opens once the server is there.
 void MainLayer::onAddCoin()
@@ -15,7 +15,7 @@ void MainLayer::onAddCoin()
     fold();
     m_wantsShop = TaskService::getInstance()->isConnected();
     if (m_wantsShop)
-        post("connect", 1);
+        post(messages::connect, 1);
 }
 
 void MainLayer::onChangePlayerInfoControl()

@@ -1,3 +1,4 @@
+#include "Data/Messages.h"
 #include "GameUI/Main/GuideDialog.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
@@ -14,7 +15,6 @@
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
-#include "stage/Notifications.h"
 
 // --- The two games
 
@@ -118,8 +118,8 @@ void MainLayer::onOnLineMulti()
     }
     if (GuideService::getInstance()->isNewGuideEnd())
         return tryToConnection(2);
-    UiService::getInstance()->showLoadingUntil("enter_room", this,
-        [this](const Value&) { GuideService::getInstance()->guideOnlineStartGame(m_gameType, m_gameMode); });
+    UiService::getInstance()->showLoadingUntil(messages::enterRoom, this,
+        [this] { GuideService::getInstance()->guideOnlineStartGame(m_gameType, m_gameMode); });
     constexpr int players = 2, lowestStake = 1, forLearning = 1;
     PlayerService::getInstance()->enterNetRoom(players, lowestStake, Ludo, OnlineMatch, "", forLearning);
 }

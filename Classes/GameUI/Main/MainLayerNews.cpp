@@ -1,3 +1,4 @@
+#include "Data/Messages.h"
 #include "Data/PlayerCountValue.h"
 #include "Data/RoomNet.h"
 #include "GameUI/Main/MainLayer.h"
@@ -10,34 +11,32 @@
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
-#include "stage/Notifications.h"
 #include "stage/Stage.h"
 #include "text/Label.h"
 
 void MainLayer::observeNews()
 {
-    observe(this, "updataRed", [this](const Value& dot) { updataRed(dot.toText()); });
-    observe(this, "connect", [this](const Value& connected) { openShop(connected.toInt()); });
-    observe(this, "watch_vedio_success", [this](const Value& coins) { showVedioDialog(coins.toInt()); });
-    observe(this, "flush_gold", [this](const Value&) { flushUserGold(); });
-    observe(this, "login_reward", [this](const Value& reward) { showLoginReward(reward.toInt()); });
-    observe(this, "check_prize", [this](const Value&) { checkPrize(); });
-    observe(this, "flush_user_data", [this](const Value& record) { initUserData(record); });
-    observe(this, "UpdataImage", [this](const Value& picture) { updateHead(picture); });
-    observe(this, "get_player_count_ui",
-        [this](const Value& counts) { initPlayerCount(counts.object<PlayerCountValue>()); });
-    observe(this, "mainlayer_gotogame_change_type", [this](const Value& choice) { goToChangeType(choice); });
-    observe(this, "mainlayer_reconnection", [this](const Value&) {
+    observe(this, messages::updataRed, &MainLayer::updataRed);
+    observe(this, messages::connect, &MainLayer::openShop);
+    observe(this, messages::watchVedioSuccess, &MainLayer::showVedioDialog);
+    observe(this, messages::flushGold, &MainLayer::flushUserGold);
+    observe(this, messages::loginReward, &MainLayer::showLoginReward);
+    observe(this, messages::checkPrize, &MainLayer::checkPrize);
+    observe(this, messages::flushUserData, &MainLayer::initUserData);
+    observe(this, messages::updataImage, &MainLayer::updateHead);
+    observe(this, messages::getPlayerCountUi,
+        [this](const PlayerCountValue& counts) { initPlayerCount(&counts); });
+    observe(this, messages::mainlayerGotogameChangeType, &MainLayer::goToChangeType);
+    observe(this, messages::mainlayerReconnection, [this] {
         m_wantsNewGame = false;
         endRejoin();
     });
-    observe(this, "mainlayer_cannt_reconnection", [this](const Value&) { noReconnection(); });
-    observe(this, "mainlayer_open_activity", [this](const Value&) { openActivity(); });
-    observe(this, "change_url_success_share_room",
-        [](const Value&) { PlayerService::getInstance()->joinRoom(); });
-    observe(this, "enter_room_share_invited",
-        [](const Value& room) { PlayerService::getInstance()->shareInGame(room.object<RoomNet>()); });
-    observe(this, "init_activity_ui_by_switch", [this](const Value&) { initActivityUI(); });
+    observe(this, messages::mainlayerCanntReconnection, &MainLayer::noReconnection);
+    observe(this, messages::mainlayerOpenActivity, &MainLayer::openActivity);
+    observe(this, messages::changeUrlSuccessShareRoom, [] { PlayerService::getInstance()->joinRoom(); });
+    observe(this, messages::enterRoomShareInvited,
+        [](RoomNet* room) { PlayerService::getInstance()->shareInGame(room); });
+    observe(this, messages::initActivityUiBySwitch, &MainLayer::initActivityUI);
 }
 
 void MainLayer::updataRed(const std::string& dot)
@@ -115,11 +114,10 @@ void MainLayer::showLoginReward(int reward)
 }
 
 // A task sends the player to the game that it counts.
-void MainLayer::goToChangeType(const Value& choice)
+void MainLayer::goToChangeType(const GameChoice& choice)
 {
-    const int mode = choice["tempMode"].toInt();
-    m_gameMode = mode >= AgainstComputer && mode <= FriendsRoom ? EM_GAME_MODE(mode) : AgainstComputer;
-    if (choice["tempType"].toInt() != m_gameType)
+    m_gameMode = choice.tempMode;
+    if (choice.tempType != m_gameType)
         changeMode(m_gameType == Ludo ? SnakesAndLadders : Ludo);
 }
 

@@ -1,5 +1,6 @@
 #include "GameUI/Main/StuffButtonCell.h"
 
+#include "Data/Messages.h"
 #include "GameUI/Main/EventLight.h"
 #include "GameUI/Main/RedDot.h"
 #include "Service/Game/PlayerService.h"
@@ -10,7 +11,6 @@
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -33,7 +33,7 @@ void StuffButtonCell::bind(LayoutBinder& layout)
 void StuffButtonCell::onEnter()
 {
     LayoutCell::onEnter();
-    observe(this, "updataRed", [this](const Value& dot) { updataRed(dot.toText()); });
+    observe(this, messages::updataRed, &StuffButtonCell::updataRed);
     if (!UiService::getInstance()->isFarsend() && !UiService::getInstance()->isStartFestival())
         eventLight::show(m_button);
 }
@@ -41,7 +41,7 @@ void StuffButtonCell::onEnter()
 void StuffButtonCell::onExit()
 {
     LayoutCell::onExit();
-    unobserve(this, "updataRed");
+    unobserve(this, messages::updataRed);
     SceneManager::getInstance()->setHideClassName("");
 }
 

@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/GameSetupDialog.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
@@ -7,7 +8,6 @@
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
-#include "stage/Notifications.h"
 
 void GameSetupDialog::bindRules(LayoutBinder& layout)
 {
@@ -40,9 +40,7 @@ void GameSetupDialog::countPage(PageType type)
 void GameSetupDialog::startGame(
     const std::vector<int>& colors, const std::vector<std::string>& names, int count)
 {
-    post("game_start",
-        Value::Map{{"colorData", Value::List(colors.begin(), colors.end())},
-            {"nameData", Value::List(names.begin(), names.end())}, {"playerCount", count}});
+    post(messages::gameStart, {colors, names, count});
 }
 
 void GameSetupDialog::removeMyFromParent(bool remove)

@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/OnlineSearchLayer.h"
 
+#include "Data/Messages.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/TimeUtil.h"
@@ -13,7 +14,6 @@
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "draw/Sprite.h"
-#include "stage/Notifications.h"
 
 static const Answers<OnlineSearchLayer> door{screens::search};
 
@@ -92,13 +92,11 @@ void OnlineSearchLayer::onEnter()
 {
     LayoutLayer::onEnter();
     GameService::getInstance()->setIsSearching(true);
-    observe(this, "player_enter", [this](const Value& payload) {
-        if (auto* player = payload.object<PlayerData>())
-            m_players[player->getPlayerNum()] = player;
-    });
-    observe(this, "online_game_timeout", [this](const Value&) { goHome(); });
-    observe(this, "UpdataImage", [this](const Value& picture) { updateHead(picture); });
-    observe(this, "get_player_count", [this](const Value& count) { showPlayersOnline(count.toInt()); });
+    observe(this, messages::playerEnter,
+        [this](PlayerData& player) { m_players[player.getPlayerNum()] = &player; });
+    observe(this, messages::onlineGameTimeout, &OnlineSearchLayer::goHome);
+    observe(this, messages::updataImage, &OnlineSearchLayer::updateHead);
+    observe(this, messages::getPlayerCount, &OnlineSearchLayer::showPlayersOnline);
 
     // Some were faster than this screen.
     auto* user = UserDao::getInstance();

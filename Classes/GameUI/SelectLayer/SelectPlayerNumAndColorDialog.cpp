@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/SelectPlayerNumAndColorDialog.h"
 
+#include "Data/Messages.h"
 #include "GameUI/SelectLayer/OnlineMultiRoomCell.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameService.h"
@@ -13,7 +14,6 @@
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/Button.h"
-#include "stage/Notifications.h"
 
 static const Answers<SelectPlayerNumAndColorDialog> door{screens::gameSetup};
 
@@ -39,7 +39,7 @@ void SelectPlayerNumAndColorDialog::onNodeLoaded()
 {
     closeWith("onBack");
     m_room->setTapCallback([this] { onPlay(); });
-    observe(this, "change_rul_enterroom", [this](const Value&) { toPlayerGaming(); });
+    observe(this, messages::changeRulEnterroom, &SelectPlayerNumAndColorDialog::toPlayerGaming);
 }
 
 void SelectPlayerNumAndColorDialog::onCreated(EM_GAME_MODE gameMode, EM_GAME_TYPE gameType, int playerCount,
@@ -162,7 +162,8 @@ void SelectPlayerNumAndColorDialog::enterRoom()
         }
     }
     // Nobody leaves before the answer: the server would keep a seat for one who has gone.
-    UiService::getInstance()->showLoadingUntil("enter_room", this, [this](const Value&) { roomEntered(); });
+    UiService::getInstance()->showLoadingUntil(
+        messages::enterRoom, this, &SelectPlayerNumAndColorDialog::roomEntered);
     PlayerService::getInstance()->enterNetRoom(
         m_playerCount, isMatch ? m_stakeLevel : 0, m_gameType, gameMode(), isMatch ? "" : m_roomCode, 0);
 }

@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/SelectRoomDialog.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/PlayerService.h"
@@ -53,7 +54,7 @@ void SelectRoomDialog::onPlay()
     if (!TaskService::getInstance()->isConnected())
         return;
     countPage(PageType::Hidden);
-    UiService::getInstance()->showLoadingUntil("enter_room", this, [this](const Value&) { roomEntered(); });
+    UiService::getInstance()->showLoadingUntil(messages::enterRoom, this, &SelectRoomDialog::roomEntered);
     PlayerService::getInstance()->enterNetRoom(
         playerCount, m_stakeLevel, SnakesAndLadders, OnlineMatch, "", 0);
 }

@@ -1,5 +1,6 @@
 #include "GameUI/WinAndLose/ResultDialog.h"
 
+#include "Data/Messages.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "GameUI/Main/ShareGame.h"
 #include "Service/Game/GameService.h"
@@ -12,7 +13,6 @@
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "base/Random.h"
-#include "stage/Notifications.h"
 
 static GameService& game() { return *GameService::getInstance(); }
 
@@ -180,7 +180,7 @@ void ResultDialog::searchNewRivals()
         return onBackToMenu();
     auto* player = PlayerService::getInstance();
     player->sendQuitGameRoom();
-    UiService::getInstance()->showLoadingUntil("enter_room", this, [this](const Value&) { enterRoom(); });
+    UiService::getInstance()->showLoadingUntil(messages::enterRoom, this, &ResultDialog::enterRoom);
     player->enterNetRoom(game().getRealNum(), room->getIndex(), game().getGameType(), OnlineMatch, "", 0);
 }
 

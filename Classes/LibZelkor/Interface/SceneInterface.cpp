@@ -1,9 +1,9 @@
 #include "LibZelkor/Interface/SceneInterface.h"
 
+#include "LibZelkor/Messages.h"
 #include "LibZelkor/ObjectBase/GameScene.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
 #include "draw/ColorLayer.h"
-#include "stage/Notifications.h"
 #include "stage/Timers.h"
 
 #include <algorithm>
@@ -29,8 +29,8 @@ bool isShown(const Node& view) { return view.parent() && view.parent() == Stage:
 
 SceneInterface::SceneInterface()
 {
-    for (const char* next : {"playNextTip", "ShowNextLayer"})
-        observe(this, next, [this](const Value&) { showNext(); });
+    observe(this, messages::playNextTip, &SceneInterface::showNext);
+    observe(this, messages::showNextLayer, &SceneInterface::showNext);
 }
 
 int SceneInterface::getLayerZOrder(std::string_view name) const

@@ -1,9 +1,9 @@
 #include "LibZelkor/Net/ImageDownloader.h"
 
+#include "LibZelkor/Messages.h"
 #include "LibZelkor/Util/GameLog.h"
 #include "base/Clock.h"
 #include "files/Files.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -67,7 +67,7 @@ void ImageDownloader::httpCallBack(const std::string& name, const HttpResponse& 
     const Download download = std::move(found->second);
     m_pendingList.erase(found);
     if (keep(name, download, response.body))
-        post("UpdataImage", download.description);
+        post(messages::updataImage, download.description);
 }
 
 bool ImageDownloader::keep(const std::string& name, const Download& download, const std::string& bytes)

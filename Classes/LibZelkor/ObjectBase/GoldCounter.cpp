@@ -1,10 +1,10 @@
 #include "LibZelkor/ObjectBase/GoldCounter.h"
 
-#include "stage/Notifications.h"
+#include "LibZelkor/Messages.h"
 
 namespace {
 
-constexpr const char* changed = "UpdataGold";
+constexpr const char* counting = "UpdataGold";
 
 int shownBy(const Label& label) { return Value(label.text()).toInt(); }
 void show(Label& label, int gold) { label.setText(std::to_string(gold)); }
@@ -26,11 +26,11 @@ void countUp(Label& label, int target)
     int ticks = 0;
     for (int gap = target - shownBy(label); gap > 0; gap -= GoldCounter::step(gap))
         ++ticks;
-    label.cancel(changed);
-    label.every(changed, whole / float(ticks), [&label, target](float) {
+    label.cancel(counting);
+    label.every(counting, whole / float(ticks), [&label, target](float) {
         const int shown = shownBy(label);
         if (shown >= target)
-            return label.cancel(changed);
+            return label.cancel(counting);
         show(label, shown + GoldCounter::step(target - shown));
     });
 }
@@ -42,12 +42,11 @@ int GoldCounter::step(int gap) { return gap > 10000 ? 9999 : gap > 1000 ? 999 : 
 void GoldCounter::follow(Label* label, Node* icon, std::function<int()> getGold)
 {
     show(*label, getGold());
-    observe(label, changed,
-        [label, icon = WeakPtr<Node>(icon), scale = icon->scale(), getGold = std::move(getGold)](
-            const Value&) {
+    observe(label, messages::updataGold,
+        [label, icon = WeakPtr<Node>(icon), scale = icon->scale(), getGold = std::move(getGold)] {
             const int target = getGold();
             if (shownBy(*label) >= target) {
-                label->cancel(changed);
+                label->cancel(counting);
                 return show(*label, target);
             }
             countUp(*label, target);

@@ -1,5 +1,6 @@
 #include "Service/Game/CommandHandler.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/Interface/CommonInterface.h"
 #include "LibZelkor/Net/CommandService.h"
 #include "LibZelkor/Net/SocketService.h"
@@ -9,7 +10,6 @@
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 #include <cctype>
@@ -63,7 +63,7 @@ void CommandHandler::onSocketClose()
 {
     if (auto* loading = CommonInterface::getLoadingDelegate())
         loading->hide();
-    post("connect", 0);
+    post(messages::connect, 0);
 }
 
 void CommandHandler::onSocketError()
@@ -128,7 +128,7 @@ bool CommandHandler::changeUrl(const std::string& roomCode, EM_URL_TYPE urlType,
     if (SocketService::getInstance()->isConnected()) { // already there: nobody else will confirm it
         m_changingSince = 0;
         if (changeType != Rejoin)
-            post("change_url_success", 1);
+            post(messages::changeUrlSuccess, 1);
     }
     return false;
 }
@@ -143,7 +143,7 @@ void CommandHandler::confirmUrl(int status)
 {
     m_changingSince = 0; // first: who hears of it may switch on
     if (status == 1)
-        post("change_url_success", status);
+        post(messages::changeUrlSuccess, status);
 }
 
 void CommandHandler::addRoomCode(const std::string& roomCode)

@@ -4,7 +4,6 @@
 #include "Data/ChatMessageValue.h"
 #include "Service/Game/PlayerService.h"
 #include "files/Json.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -12,24 +11,19 @@ namespace commandreplies {
 
 static constexpr int login = 1000, chat = 3005;
 
-std::function<void(const Reply&)> tell(const char* notification)
+Effect tell(const Message<>& message)
 {
-    return [notification](const Reply&) { post(notification); };
+    return {nullptr, [message](const Reply&) { post(message); }};
 }
 
-std::function<void(const Reply&)> tellNumber(const char* notification)
+Effect tellNumber(const Message<int>& message)
 {
-    return [notification](const Reply& reply) { post(notification, reply.number()); };
+    return {NetIntValue::CLAZZ, [message](const Reply& reply) { post(message, reply.number()); }};
 }
 
-std::function<void(const Reply&)> tellStatus(const char* notification)
+Effect tellStatus(const Message<int>& message)
 {
-    return [notification](const Reply& reply) { post(notification, reply.status); };
-}
-
-std::function<void(const Reply&)> tellRecord(const char* notification)
-{
-    return [notification](const Reply& reply) { post(notification, reply.exchange.getResponseData()); };
+    return {nullptr, [message](const Reply& reply) { post(message, reply.status); }};
 }
 
 // The chat has several replies: what was asked for, or what came unasked, tells them apart.
@@ -48,7 +42,7 @@ static const Line* find(int command)
 {
     for (const Table* table : {&account(), &rooms(), &others()})
         for (const Line& line : *table)
-            if (line.command == command && line.record)
+            if (line.command == command && line.effect.record)
                 return &line;
     return nullptr;
 }
@@ -62,7 +56,7 @@ std::string recordClass(const HttpData& exchange, const rapidjson::Value& reply)
     if (command == login && data && data->IsObject() && data->ObjectEmpty())
         return ""; // a refused login brings no account: it must not overwrite the stored one
     const Line* line = find(command);
-    return line ? line->record : "";
+    return line ? line->effect.record : "";
 }
 
 bool isPush(int command)
@@ -80,12 +74,12 @@ void act(CallBackStatus, HttpData* exchange)
     const int command = Value(exchange->getCommand()).toInt();
     const Reply reply{*exchange, exchange->getCode()};
     for (const Table* table : {&account(), &rooms(), &others()})
-        for (const Line& line : *table) {
-            const bool isMeant = line.status == anyStatus || line.status == reply.status
-                || (line.status == noSuccess && reply.status != success);
-            const bool isComplete = !line.record || line.actsWithoutRecord || exchange->getResponseData();
-            if (line.command == command && isMeant && isComplete)
-                line.act(reply);
+        for (const auto& [number, status, effect] : *table) {
+            const bool isMeant = status == anyStatus || status == reply.status
+                || (status == noSuccess && reply.status != success);
+            const bool isComplete = !effect.record || effect.actsWithoutRecord || exchange->getResponseData();
+            if (number == command && isMeant && isComplete)
+                effect.act(reply);
         }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Data/Messages.h"
 #include "Data/NetIntValue.h"
 #include "LibZelkor/Net/HttpData.h"
 
@@ -22,12 +23,16 @@ struct Reply {
     int number() const { return record<NetIntValue>()->getIntValue(); }
 };
 
+struct Effect {
+    const char* record; // its class; none when the effect needs none
+    std::function<void(const Reply&)> act;
+    bool actsWithoutRecord = false;
+};
+
 struct Line {
     int command;
     int status;
-    const char* record; // its class; none when the line needs none
-    std::function<void(const Reply&)> act;
-    bool actsWithoutRecord = false;
+    Effect effect;
 };
 using Table = std::vector<Line>;
 
@@ -35,11 +40,14 @@ const Table& account(); // 1000 to 1045
 const Table& rooms(); // 2000 to 2026
 const Table& others(); // from 3000 on
 
-// What most lines do: tell the screens.
-std::function<void(const Reply&)> tell(const char* notification);
-std::function<void(const Reply&)> tellNumber(const char* notification);
-std::function<void(const Reply&)> tellStatus(const char* notification);
-std::function<void(const Reply&)> tellRecord(const char* notification);
+// What most lines do: tell the screens, with the record that the message brings.
+Effect tell(const Message<>& message);
+Effect tellNumber(const Message<int>& message);
+Effect tellStatus(const Message<int>& message);
+template <class Record> Effect tell(const Message<Record&>& message)
+{
+    return {Record::CLAZZ, [message](const Reply& reply) { post(message, *reply.record<Record>()); }};
+}
 
 std::string recordClass(const HttpData& exchange, const rapidjson::Value& reply); // "" when it has none
 bool isPush(int command); // whether the server may send it unasked

@@ -20,7 +20,6 @@
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
-#include "stage/Notifications.h"
 
 namespace commandreplies {
 
@@ -34,7 +33,7 @@ UiService& ui() { return *UiService::getInstance(); }
 
 void loggedIn(const Reply& reply)
 {
-    post("in_game_connect_success", reply.status);
+    post(messages::inGameConnectSuccess, reply.status);
     if (auto* account = reply.record<GDUserData>())
         UserDao::getInstance()->updateUserData(account);
 }
@@ -42,12 +41,12 @@ void loggedIn(const Reply& reply)
 void dailyCoins(const Reply& reply)
 {
     PlatformService::getInstance()->onEventOneByOne(2700, {"login_reward", "1"});
-    post("login_reward", reply.number());
+    post(messages::loginReward, reply.number());
 }
 
 void videoWatched(const Reply& reply)
 {
-    post("watch_vedio_success", reply.number());
+    post(messages::watchVedioSuccess, reply.number());
     PlatformService::getInstance()->onEventOneByOne(2011, {"vedio", "1"});
 }
 
@@ -64,7 +63,7 @@ std::function<void(const Reply&)> ranking(int rankType)
 {
     return [rankType](const Reply& reply) {
         auto* list = reply.record<Ranking>();
-        post(StringUtil::getGString("local_rank_update_%d_%d", rankType, list->getType()), list);
+        post(messages::localRankUpdate(rankType, list->getType()), *list);
     };
 }
 
@@ -74,7 +73,7 @@ void coinsSent(const Reply& reply)
     answer->setErrorCode(reply.status);
     const auto* request = dynamic_cast<NetData*>(reply.exchange.getRequestData());
     const int board = request ? request->getRankMode() : ui().getRankMode();
-    post(StringUtil::getGString("local_friends_rank_update_%d_%d", 2, board), answer);
+    post(messages::localFriendsRankUpdate(2, board), *answer);
 }
 
 void gift(const Reply& reply)
@@ -84,7 +83,7 @@ void gift(const Reply& reply)
         return ui().wakeSuccess(reply.number());
     FileDataManager::getInstance()->setBoolForKey("isLoginVarnel", true, true);
     ui().showGetCoinDialog(reply.number());
-    post("onLoginVarnelS");
+    post(messages::onLoginVarnelS);
 }
 
 void buddyChanged(const Reply& reply)
@@ -98,7 +97,7 @@ void videoSpins(const Reply& reply)
 {
     if (reply.record<NetIntValue>()->getType() == 1)
         ui().setPrizeVideoTimes(reply.number());
-    post("refresh_prize_video_times", reply.number());
+    post(messages::refreshPrizeVideoTimes, reply.number());
 }
 
 void gameNotice(const Reply& reply)
@@ -124,32 +123,32 @@ const Table& account()
     static const Table table{
         {1000, anyStatus, GDUserData::CLAZZ, loggedIn, true},
         {1001, anyStatus, number, dailyCoins},
-        {1003, success, number, tellNumber("show_prize_result")},
-        {1003, noSuccess, none, tell("show_prize_error")},
+        {1003, success, tellNumber(messages::showPrizeResult)},
+        {1003, noSuccess, tell(messages::showPrizeError)},
         {1009, success, number, videoWatched},
-        {1010, success, number, tellNumber("continue_watch_vedio_success")},
-        {1011, success, number, tellNumber("share_watch_vedio_success")},
-        {1016, anyStatus, Tasks::CLAZZ, tellRecord("get_task_achievement_net_info")},
+        {1010, success, tellNumber(messages::continueWatchVedioSuccess)},
+        {1011, success, tellNumber(messages::shareWatchVedioSuccess)},
+        {1016, anyStatus, tell(messages::getTaskAchievementNetInfo)},
         {1017, success, none, taskRewarded},
-        {1018, success, none, tell("taskDialog_update_%d")}, // its observer uses the same name
+        {1018, success, tell(messages::taskDialogUpdate)},
         {1019, anyStatus, ArrayBaseNet<RewardInfo>::CLAZZ,
             [](const Reply& reply) {
                 PlayerService::getInstance()->receivedRewardData(reply.record<ArrayBaseNet<RewardInfo>>());
             }},
-        {1020, anyStatus, none, tellStatus("receiveStatus")},
+        {1020, anyStatus, tellStatus(messages::receiveStatus)},
         {1022, anyStatus, Tasks::CLAZZ,
             [](const Reply& reply) { TaskService::getInstance()->updataActiveValue(reply.record<Tasks>()); }},
         {1023, success, Ranking::CLAZZ, ranking(1)},
         {1024, success, Ranking::CLAZZ, ranking(2)},
         {1025, anyStatus, text, coinsSent},
-        {1026, success, ArrayBaseNet<MailNet>::CLAZZ, tellRecord("init_mailnet_data")},
-        {1027, success, MailRewardNet::CLAZZ, tellRecord("mail_reward_success")},
+        {1026, success, tell(messages::initMailnetData)},
+        {1027, success, tell(messages::mailRewardSuccess)},
         {1028, success, number, gift},
         {1029, anyStatus, none,
             [](const Reply& reply) { CommandHandler::getInstance()->confirmUrl(reply.status); }},
         {1030, success, text,
             [](const Reply& reply) { ui().showUpdateDialog(reply.record<NetStringValue>()->getValue()); }},
-        {1031, success, Friends::CLAZZ, tellRecord("get_friends_list")},
+        {1031, success, tell(messages::getFriendsList)},
         {1032, success, Friends::CLAZZ, buddyChanged},
         {1033, success, FriendsNet::CLAZZ,
             [](const Reply& reply) { ui().beAddFriend(reply.record<FriendsNet>()); }},
@@ -157,7 +156,7 @@ const Table& account()
             [](const Reply& reply) { ui().friendAccept(reply.record<FriendsNet>()); }},
         {1035, anyStatus, FriendsNet::CLAZZ,
             [](const Reply& reply) { ui().friendDelMe(reply.record<FriendsNet>()); }},
-        {1037, success, PlayerStatsNet::CLAZZ, tellRecord("init_player_stats")},
+        {1037, success, tell(messages::initPlayerStats)},
         {1038, success, none, [](const Reply&) { ui().showFeedSuccess(); }},
         {1040, success, number, videoSpins},
         {1043, success, text, gameNotice},

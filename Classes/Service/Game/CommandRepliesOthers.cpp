@@ -13,7 +13,6 @@
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
-#include "stage/Notifications.h"
 
 namespace commandreplies {
 
@@ -26,7 +25,7 @@ void giftFlies(const Reply& reply)
     constexpr int event = 11111, cost = 10;
     if (!FileDataManager::getInstance()->getIntegerForKey("IsChat_status", 1))
         return;
-    post("get_gift", reply.record<GiftValue>());
+    post(messages::getGift, *reply.record<GiftValue>());
     PlatformService::getInstance()->onEventDiamondByCost(event, cost);
 }
 
@@ -36,7 +35,15 @@ void lineSaid(const Reply& reply)
     if (!GameHelper::getInstance()->getIsBanned(message->getFromPlayerNum()))
         return;
     ui().addChatRecord(message);
-    post("show_chat", message);
+    post(messages::showChat, *message);
+}
+
+void buddyWrote(const Reply& reply)
+{
+    auto* record = reply.exchange.getResponseData(); // depends on the request
+    auto* lines = dynamic_cast<ArrayBaseNet<ChatMessageValue>*>(record);
+    if (lines || !record) // a single line is the player's own, and on show already
+        post(messages::chatData, lines);
 }
 
 } // namespace
@@ -49,17 +56,17 @@ const Table& others()
         {3000, success, GiftValue::CLAZZ, giftFlies},
         {3000, tooFewCoins, none, [](const Reply&) { ui().showCommonDialog(ui().getNameByNode("key3"), 1); }},
         {3001, anyStatus, MessageValue::CLAZZ, lineSaid},
-        {3003, anyStatus, NetIntValue::CLAZZ, tellNumber("get_player_count")},
-        {3004, anyStatus, PlayerCountValue::CLAZZ, tellRecord("get_player_count_ui")},
-        {3005, success, none, tellRecord("chatData")}, // its record depends on the request
+        {3003, anyStatus, tellNumber(messages::getPlayerCount)},
+        {3004, anyStatus, tell(messages::getPlayerCountUi)},
+        {3005, success, none, buddyWrote},
         {3006, success, RedTipData::CLAZZ,
             [](const Reply& reply) {
                 PlayerService::getInstance()->setNewRedTipData(reply.record<RedTipData>());
             }},
-        {4001, anyStatus, StuffData::CLAZZ, tellRecord("mystuff_update")},
-        {4002, anyStatus, none, tellStatus("mystuff_submit_success")},
-        {4006, success, LudoFestivalNet::CLAZZ, tellRecord("init_ludo_festival_data")},
-        {4006, drawing, LudoFestivalNet::CLAZZ, tellRecord("opening_prize")},
+        {4001, anyStatus, tell(messages::mystuffUpdate)},
+        {4002, anyStatus, tellStatus(messages::mystuffSubmitSuccess)},
+        {4006, success, tell(messages::initLudoFestivalData)},
+        {4006, drawing, tell(messages::openingPrize)},
         {4006, anyStatus, none, [](const Reply&) { ui().showLoading(false, "", FestivalLoading); }},
         {8000, anyStatus, ArrayBaseNet<NetData>::CLAZZ,
             [](const Reply& reply) {

@@ -12,7 +12,6 @@
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
-#include "stage/Notifications.h"
 
 namespace commandreplies {
 
@@ -25,20 +24,20 @@ UiService& ui() { return *UiService::getInstance(); }
 // The table counts on its seats: what names none is left out.
 bool isSeat(int number) { return number >= 1 && number <= 4; }
 
-std::function<void(const Reply&)> tellSeat(const char* notification)
+Effect tellSeat(const Message<int>& message)
 {
-    return [notification](const Reply& reply) {
-        if (isSeat(reply.number()))
-            post(notification, reply.number());
-    };
+    return {NetIntValue::CLAZZ, [message](const Reply& reply) {
+                if (isSeat(reply.number()))
+                    post(message, reply.number());
+            }};
 }
 
-template <class Record> std::function<void(const Reply&)> tellSeatsRecord(const char* notification)
+template <class Record> Effect tellSeatsRecord(const Message<Record&>& message)
 {
-    return [notification](const Reply& reply) {
-        if (auto* record = reply.record<Record>(); isSeat(record->getPlayerNum()))
-            post(notification, record);
-    };
+    return {Record::CLAZZ, [message](const Reply& reply) {
+                if (auto* record = reply.record<Record>(); isSeat(record->getPlayerNum()))
+                    post(message, *record);
+            }};
 }
 
 void keepSeated(Players* players)
@@ -48,12 +47,12 @@ void keepSeated(Players* players)
     players->setValue(seated);
 }
 
-std::function<void(const Reply&)> tellPlayers(const char* notification)
+Effect tellPlayers(const Message<Players&>& message)
 {
-    return [notification](const Reply& reply) {
-        keepSeated(reply.record<Players>());
-        post(notification, reply.record<Players>());
-    };
+    return {Players::CLAZZ, [message](const Reply& reply) {
+                keepSeated(reply.record<Players>());
+                post(message, *reply.record<Players>());
+            }};
 }
 
 void showNotice(const char* key, float seconds, EM_DIALOG_CLOSE_TYPE type = EM_DIALOG_CLOSE_TYPE::Plain)
@@ -71,11 +70,11 @@ void abandonRoom()
 void roomEntered(const Reply& reply)
 {
     if (ui().getIsBeInvited())
-        post("enter_room_beinvited");
+        post(messages::enterRoomBeinvited);
     else if (ui().getIsShareInvited())
-        post("enter_room_share_invited", reply.record<RoomNet>());
-    else if (isObserved("enter_room"))
-        post("enter_room", reply.record<RoomNet>());
+        post(messages::enterRoomShareInvited, reply.record<RoomNet>());
+    else if (isObserved(messages::enterRoom))
+        post(messages::enterRoom, reply.record<RoomNet>());
     else if (!screens::search.shown())
         abandonRoom();
 }
@@ -86,7 +85,7 @@ void roomRefused(const Reply& reply)
     auto* platform = PlatformService::getInstance();
     ui().showLoading(false);
     ui().showLoading(false, "", RoomLinkLoading);
-    post("room_not_exist");
+    post(messages::roomNotExist);
     if (reply.status == tooFewCoins) {
         platform->onEventOneByOne(50304, {"1", "1"});
         showNotice("key3", 1, EM_DIALOG_CLOSE_TYPE::OfferVideo);
@@ -105,7 +104,7 @@ void playerEntered(const Reply& reply)
     if (!isSeat(player->getPlayerNum()))
         return;
     player->setIsActivity(true);
-    post("player_enter", player);
+    post(messages::playerEnter, *player);
 }
 
 void resetBoard(const Reply& reply)
@@ -126,14 +125,14 @@ void gameFound(const Reply& reply)
         keepSeated(players);
         player->reConnection(players);
     } else {
-        post("mainlayer_cannt_reconnection", reply.status);
+        post(messages::mainlayerCanntReconnection, reply.status);
     }
     player->setIsReconnection(true);
 }
 
 void noGameFound(const Reply& reply)
 {
-    post("mainlayer_cannt_reconnection", reply.status);
+    post(messages::mainlayerCanntReconnection, reply.status);
     ui().showLoading(false, "", RejoinLoading);
     PlayerService::getInstance()->setIsReconnection(false);
 }
@@ -144,28 +143,27 @@ const Table& rooms()
 {
     constexpr int friendIsPlaying = 5, selfRemoved = 6;
     constexpr const char* none = nullptr;
-    constexpr const char* seat = NetIntValue::CLAZZ;
     static const Table table{
         {2000, success, RoomNet::CLAZZ, roomEntered, true},
         {2000, noSuccess, none, roomRefused},
         {2001, anyStatus, PlayerData::CLAZZ, playerEntered},
-        {2003, anyStatus, none, tell("online_game_start")},
-        {2004, anyStatus, none, tell("online_game_timeout")},
-        {2005, anyStatus, seat, tellSeat("player_turn")},
-        {2006, anyStatus, ThrowValue::CLAZZ, tellSeatsRecord<ThrowValue>("player_throw")},
-        {2007, anyStatus, ThrowValue::CLAZZ, tellSeatsRecord<ThrowValue>("player_move")},
-        {2010, anyStatus, none, tell("player_action_enable")},
-        {2013, anyStatus, seat, tellSeat("online_game_player_timeout")},
-        {2014, anyStatus, seat, tellSeat("player_out_line")},
-        {2018, success, AutoGameNet::CLAZZ, tellSeatsRecord<AutoGameNet>("player_auto_game")},
+        {2003, anyStatus, tell(messages::onlineGameStart)},
+        {2004, anyStatus, tell(messages::onlineGameTimeout)},
+        {2005, anyStatus, tellSeat(messages::playerTurn)},
+        {2006, anyStatus, tellSeatsRecord(messages::playerThrow)},
+        {2007, anyStatus, tellSeatsRecord(messages::playerMove)},
+        {2010, anyStatus, tell(messages::playerActionEnable)},
+        {2013, anyStatus, tellSeat(messages::onlineGamePlayerTimeout)},
+        {2014, anyStatus, tellSeat(messages::playerOutLine)},
+        {2018, success, tellSeatsRecord(messages::playerAutoGame)},
         {2019, success, CellArrayNet::CLAZZ, resetBoard},
         {2019, noSuccess, none, leaveGame},
         {2020, success, InviteNet::CLAZZ,
             [](const Reply& reply) { ui().beInvited(reply.record<InviteNet>()); }},
         {2020, friendIsPlaying, none, [](const Reply&) { showNotice("yourFriendInGame", 2); }},
-        {2021, success, Players::CLAZZ, tellPlayers("buddy_exit_room")},
-        {2021, selfRemoved, none, tellStatus("self_exit_room")},
-        {2022, success, Players::CLAZZ, tellPlayers("buddy_start_game")},
+        {2021, success, tellPlayers(messages::buddyExitRoom)},
+        {2021, selfRemoved, tellStatus(messages::selfExitRoom)},
+        {2022, success, tellPlayers(messages::buddyStartGame)},
         {2023, success, CellArrayNet::CLAZZ, resetBoard},
         {2025, success, none, leaveGame},
         {2026, success, Players::CLAZZ, gameFound, true},

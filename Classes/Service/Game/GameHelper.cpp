@@ -1,5 +1,6 @@
 #include "Service/Game/GameHelper.h"
 
+#include "Data/Messages.h"
 #include "Data/RollPointNet.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -9,7 +10,6 @@
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Platform/PlatformService.h"
-#include "stage/Notifications.h"
 
 static GameService& game() { return *GameService::getInstance(); }
 
@@ -57,9 +57,9 @@ void GameHelper::enterBackGround(bool toBackground)
         PlayerService::getInstance()->sendAutoGame(1);
     // A video or a payment may have ended meanwhile: the prize wheel and the store look after it.
     if (!toBackground || SceneManager::getInstance()->getCurClassName() == "PrizeDialog")
-        post("check_foreground");
+        post(messages::checkForeground);
     if (game().getIsSearching())
-        post("searching_updateui");
+        post(messages::searchingUpdateui);
 }
 
 void GameHelper::onEventRollPoint()

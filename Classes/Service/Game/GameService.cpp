@@ -1,15 +1,12 @@
 #include "Service/Game/GameService.h"
 
 #include "Data/CellArrayNet.h"
+#include "Data/Messages.h"
 #include "Service/Game/UserDao.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
-GameService::GameService()
-{
-    observe(this, "game_start", [this](const Value& choices) { onGameStart(choices); });
-}
+GameService::GameService() { observe(this, messages::gameStart, &GameService::onGameStart); }
 
 GameService::~GameService() = default;
 

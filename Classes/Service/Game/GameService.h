@@ -22,6 +22,7 @@ class GridCell;
 class NetIntValue;
 class PlayerChessData;
 class ThrowValue;
+struct GameStart;
 enum class PageType;
 
 // The one running game: players, position, whose turn it is. The rules (Service/Game/Rules) say what may
@@ -149,7 +150,7 @@ private:
     void observeGame();
     void stopObserving();
 
-    void onGameStart(const Value& choices);
+    void onGameStart(const GameStart& choices);
     void giveDirections();
     void seatPlayers(bool isContinued);
     void showPosition();
@@ -174,7 +175,7 @@ private:
 
     void playerTrun(int playerNum);
     void checkWithPoint();
-    void playerMove(ThrowValue* move);
+    void playerMove(const ThrowValue& move);
     void reportMove();
     void timeOut(int playerNum);
     bool takeOver(

@@ -1,7 +1,7 @@
 #include "Service/Game/GameService.h"
 
+#include "Data/Messages.h"
 #include "Service/Game/UserDao.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -18,7 +18,7 @@ void GameService::movePawn(rules::PawnId pawn)
     m_isLanding = true;
     m_table->move(
         m_move, [this] { land(); }, [this] { passOn(); });
-    post("pawn_moves", pawn.player);
+    post(messages::pawnMoves, pawn.player);
 }
 
 // What has come of the move counts when it is seen, or before the game is saved or left.
@@ -33,7 +33,7 @@ void GameService::land()
     if (!m_move.hasFinished)
         return;
     ++m_finishedCount;
-    post("game_over", player);
+    post(messages::gameOver, player);
 }
 
 void GameService::countMove()

@@ -1,5 +1,6 @@
 #include "Service/Game/GameService.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GuideService.h"
@@ -21,38 +22,38 @@ static RefPtr<PlayerData> makePlayer(int number, int color, const std::string& n
 }
 
 // The user with the chosen colour, and the computer's players behind.
-static void seatUserAndComputers(GameService::Start& start, const Value& colors, const Value& names)
+static void seatUserAndComputers(GameService::Start& start, const GameStart& choices)
 {
     auto* user = UserDao::getInstance();
-    for (std::size_t i = 0; i < colors.list().size(); ++i) {
+    for (std::size_t i = 0; i < choices.colorData.size(); ++i) {
         const int number = int(i) + 1;
         start.players[number] = makePlayer(
-            number, colors[i].toInt(), names[i].toText(), i == 0 ? user->getHead() : "AvatarHead_0.png");
+            number, choices.colorData[i], choices.nameData[i], i == 0 ? user->getHead() : "AvatarHead_0.png");
     }
     start.players[1]->setTrimsId(user->getTrimId());
 }
 
 // On one device the colours name the seats that are taken. Up to four players wear the colours of their
 // seats.
-static void seatFriends(GameService::Start& start, const Value& colors, const Value& names)
+static void seatFriends(GameService::Start& start, const GameStart& choices)
 {
     const bool isSnakesForTwo = start.type == SnakesAndLadders && start.playerCount == 2;
     start.seatOrder.clear();
-    for (std::size_t i = 0; i < colors.list().size(); ++i) {
+    for (std::size_t i = 0; i < choices.colorData.size(); ++i) {
         // A map for two has its panels at the seats 1 and 3 only, whoever sits there.
-        const int place = isSnakesForTwo ? colors[i].toInt() : int(i);
-        start.players[int(i) + 1] = makePlayer(int(i) + 1, start.playerCount < 5 ? place : colors[i].toInt(),
-            names[std::size_t(place)].toText(), StringUtil::getGString("AvatarHead_Local_%d.png", place));
-        start.seatOrder.push_back(isSnakesForTwo ? int(i) : colors[i].toInt());
+        const int color = choices.colorData[i], place = isSnakesForTwo ? color : int(i);
+        start.players[int(i) + 1] = makePlayer(int(i) + 1, start.playerCount < 5 ? place : color,
+            choices.nameData[std::size_t(place)], StringUtil::getGString("AvatarHead_Local_%d.png", place));
+        start.seatOrder.push_back(isSnakesForTwo ? int(i) : color);
     }
 }
 
 // The choices of the set-up screens.
-void GameService::onGameStart(const Value& choices)
+void GameService::onGameStart(const GameStart& choices)
 {
-    Start start{.type = getGameType(), .mode = getGameMode(), .playerCount = choices["playerCount"].toInt()};
+    Start start{.type = getGameType(), .mode = getGameMode(), .playerCount = choices.playerCount};
     const bool isLocal = start.mode == PassAndPlay;
-    (isLocal ? seatFriends : seatUserAndComputers)(start, choices["colorData"], choices["nameData"]);
+    (isLocal ? seatFriends : seatUserAndComputers)(start, choices);
     takeSeats(start);
     SoundService::getInstance()->playEffect("yx_StartGame");
 

@@ -1,11 +1,11 @@
 #include "Service/Game/GameService.h"
 
 #include "Data/CellArrayNet.h"
+#include "Data/Messages.h"
 #include "Data/ThrowValue.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UserDao.h"
 #include "base/Log.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -47,12 +47,12 @@ void GameService::checkWithPoint()
     UserDao::getInstance()->netDiceOver();
 }
 
-void GameService::playerMove(ThrowValue* move)
+void GameService::playerMove(const ThrowValue& move)
 {
-    if (!isRunning() || !move || !m_curPoint) // nobody has thrown
+    if (!isRunning() || !m_curPoint) // nobody has thrown
         return;
     m_table->stopCountdown();
-    const rules::PawnId pawn{move->getPlayerNum(), move->getCellNum() - 1};
+    const rules::PawnId pawn{move.getPlayerNum(), move.getCellNum() - 1};
     if (!m_isLanding && m_position.has(pawn))
         movePawn(pawn);
 }
@@ -102,7 +102,7 @@ void GameService::checkNetPlayerNum()
     m_curPlayerIndex = last->getPlayerNum();
     m_position.player(m_curPlayerIndex).isActive = false;
     showPosition();
-    post("game_over", last->getPlayerNum());
+    post(messages::gameOver, last->getPlayerNum());
 }
 
 void GameService::sendAllPlayerCheckerboardInfo()

@@ -1,7 +1,7 @@
 #include "Service/Game/GameService.h"
 
+#include "Data/Messages.h"
 #include "Service/Game/UserDao.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -93,7 +93,7 @@ void GameService::removePlayer(int playerNum, bool markOut)
     // With nobody left to capture a quick team could not open its way home: it has won.
     if (const int winner = isQuick() && isRunning() ? teamWithoutRivals(m_position) : 0) {
         ++m_finishedCount;
-        return post("game_over", winner);
+        return post(messages::gameOver, winner);
     }
     const bool isWaitedFor = playerNum == m_curPlayerIndex || playerNum == m_verdict.player;
     if (getGameMode() == PassAndPlay && isWaitedFor)

@@ -1,10 +1,10 @@
 #include "Service/Game/GameService.h"
 
 #include "Data/CellArrayNet.h"
+#include "Data/Messages.h"
 #include "Data/ThrowValue.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/UiService.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -83,26 +83,22 @@ void GameService::resetGame(const Start& start)
 
 void GameService::observeGame()
 {
-    const auto onPlayer = [this](const char* name, void (GameService::*handler)(int)) {
-        observe(this, name, [this, handler](const Value& playerNum) { (this->*handler)(playerNum.toInt()); });
-    };
-    onPlayer("game_over", &GameService::gameOver);
-    onPlayer("player_turn", &GameService::playerTrun);
-    onPlayer("online_game_player_timeout", &GameService::timeOut);
-    observe(this, "all_player_enter", [this](const Value&) { seatPlayers(false); });
-    observe(this, "player_move", [this](const Value& move) { playerMove(move.object<ThrowValue>()); });
-    observe(this, "player_action_enable", [this](const Value&) { moveWithPoint(); });
-    observe(
-        this, "move_with_point", [this](const Value&) { isOnline() ? checkWithPoint() : moveWithPoint(); });
+    observe(this, messages::gameOver, &GameService::gameOver);
+    observe(this, messages::playerTurn, &GameService::playerTrun);
+    observe(this, messages::onlineGamePlayerTimeout, &GameService::timeOut);
+    observe(this, messages::allPlayerEnter, [this] { seatPlayers(false); });
+    observe(this, messages::playerMove, &GameService::playerMove);
+    observe(this, messages::playerActionEnable, &GameService::moveWithPoint);
+    observe(this, messages::moveWithPoint, [this] { isOnline() ? checkWithPoint() : moveWithPoint(); });
     if (!isOnline())
         return;
-    observe(this, "connect", [this](const Value& isConnected) { checkConnect(isConnected.toInt() != 0); });
-    observe(this, "in_game_connect_success", [this](const Value& code) { reConnectSuc(code.toInt() == 1); });
+    observe(this, messages::connect, &GameService::checkConnect);
+    observe(this, messages::inGameConnectSuccess, [this](int status) { reConnectSuc(status == 1); });
 }
 
 void GameService::stopObserving()
 {
-    for (const char* name : {"game_over", "player_turn", "online_game_player_timeout", "all_player_enter",
-             "player_move", "player_action_enable", "move_with_point", "connect", "in_game_connect_success"})
-        unobserve(this, name);
+    unobserve(this, messages::gameOver, messages::playerTurn, messages::onlineGamePlayerTimeout,
+        messages::allPlayerEnter, messages::playerMove, messages::playerActionEnable, messages::moveWithPoint,
+        messages::connect, messages::inGameConnectSuccess);
 }

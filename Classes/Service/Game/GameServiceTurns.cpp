@@ -1,11 +1,11 @@
 #include "Service/Game/GameService.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/Rules/ComputerPlayer.h"
 #include "Service/Game/UserDao.h"
 #include "base/Log.h"
 #include "base/Random.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -47,7 +47,7 @@ void GameService::enableThrow()
 {
     m_turn = Turn::Throw;
     m_verdict = {};
-    post(isComputer(m_curPlayerIndex) ? "ai_throw" : "throw_enable", m_curPlayerIndex);
+    post(isComputer(m_curPlayerIndex) ? messages::aiThrow : messages::throwEnable, m_curPlayerIndex);
 }
 
 int GameService::throwPoint(int point)

@@ -1,9 +1,9 @@
 #include "Service/Game/PayDao.h"
 
+#include "Data/Messages.h"
 #include "Data/ShopInfo.h"
 #include "Data/TableLookup.h"
 #include "Service/Game/PlayerService.h"
-#include "stage/Notifications.h"
 #include "stage/Timers.h"
 
 #include <algorithm>
@@ -75,7 +75,7 @@ void PayDao::updateShopData(const RecordList<FarsendShop>& answered)
         else if (answer->getRecived())
             delOrderId(order);
     }
-    post("share_shop_updatecell");
+    post(messages::shareShopUpdatecell);
 }
 
 bool PayDao::reorder(const std::string& shopId)

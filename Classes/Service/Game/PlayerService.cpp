@@ -1,12 +1,12 @@
 #include "Service/Game/PlayerService.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
-#include "stage/Notifications.h"
 
 #include <cstdlib>
 
@@ -52,7 +52,7 @@ void PlayerService::saveFaceBookData(const std::string& data)
     const std::string deviceId = getUUID(true);
     GAME_LOG("FaceBookName == %s", data.c_str());
     if (data.empty())
-        return post("flush_user_data");
+        return post(messages::flushUserData, false);
     auto* user = UserDao::getInstance();
     user->saveFacebookLogin(true);
     const std::size_t bar = data.find('|');
@@ -72,7 +72,7 @@ void PlayerService::loginSuccess(const std::string& faceBookId)
     clearRewardData();
     sendQuestDaysReward();
     TaskService::getInstance()->resetTaskAdnAchiev();
-    post("login_fb_success_buddy");
+    post(messages::loginFbSuccessBuddy);
 }
 
 void PlayerService::getGoods(const std::string& shopId)

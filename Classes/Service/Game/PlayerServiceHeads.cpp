@@ -1,9 +1,9 @@
+#include "Data/Messages.h"
 #include "LibZelkor/Net/ImageDownloader.h"
 #include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UserDao.h"
 #include "files/Files.h"
-#include "stage/Notifications.h"
 
 static constexpr float headSize = 100;
 static constexpr std::string_view keptEnding = "_notencrypted.png";
@@ -80,7 +80,7 @@ void PlayerService::downLoadFBHeadByUrl(
         return;
     UserDao::getInstance()->saveHead(head);
     GAME_LOG("FLUSH_USER_DATA");
-    post("flush_user_data");
+    post(messages::flushUserData, false);
 }
 
 void PlayerService::pushUserData(const Value& picture)

@@ -1,3 +1,4 @@
+#include "Data/Messages.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -9,7 +10,6 @@
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
-#include "stage/Notifications.h"
 
 static constexpr const char* festivalTask = "ludo_festival_task"; // 1: a game of the festival was finished
 
@@ -86,7 +86,7 @@ void PlayerService::reConnection(ArrayBaseNet<PlayerData>* reply)
     if (!reply)
         return;
     m_reconnectReply = reply;
-    post("mainlayer_reconnection");
+    post(messages::mainlayerReconnection);
     if (m_reConnectType != AskFirst)
         return canReconnect();
     UiService::getInstance()->showLoading(false, "", RejoinLoading);

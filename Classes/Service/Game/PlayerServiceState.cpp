@@ -1,9 +1,9 @@
+#include "Data/Messages.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UiService.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -42,7 +42,7 @@ void PlayerService::updataSwitchData(ArrayBaseNet<NetData>* reply)
     files->saveDataToFile(SwitchData::CLAZZ);
     if (versionToChangeUrl())
         CommandHandler::getInstance()->changeUrl("", MainServer, EnterRoom);
-    post("init_activity_ui_by_switch");
+    post(messages::initActivityUiBySwitch);
 }
 
 bool PlayerService::isOpenBySwitch(int id) const
@@ -77,7 +77,7 @@ void PlayerService::setNewRedTipData(RedTipData* reply)
         || (m_redTipData
             && (m_redTipData->getBuddyRequestCount() || m_redTipData->getBuddyChatCount()
                 || m_redTipData->getFBChatCount()));
-    post("updataRed", hasNews ? "buddy_1" : "buddy_0");
+    post(messages::updataRed, hasNews ? "buddy_1" : "buddy_0");
 }
 
 // --- The seven days of the check-in
@@ -88,7 +88,7 @@ void PlayerService::receivedRewardData(ArrayBaseNet<RewardInfo>* reply)
     m_canReceive = reply->getCanReceive();
     m_rewardInfoList.insert(m_rewardInfoList.end(), reply->getValue().begin(), reply->getValue().end());
     if (UiService::getInstance()->getIsClickCheck())
-        post("init_sevendaysreward");
+        post(messages::initSevendaysreward);
 }
 
 bool PlayerService::isShowReward() const

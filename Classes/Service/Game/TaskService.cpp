@@ -2,6 +2,7 @@
 
 #include "Data/AchievementInfo.h"
 #include "Data/ActivityInfo.h"
+#include "Data/Messages.h"
 #include "Data/TableLookup.h"
 #include "Data/TaskInfo.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
@@ -9,7 +10,6 @@
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
-#include "stage/Notifications.h"
 
 TaskService* TaskService::getInstance()
 {
@@ -28,8 +28,7 @@ TaskService::TaskService()
         task->setTaskInfo(row);
         m_tasks.try_emplace(row->getId(), task);
     }
-    observe(this, "get_task_achievement_net_info",
-        [this](const Value& reply) { receive(reply.object<ArrayBaseNet<TaskNet>>()); });
+    observe(this, messages::getTaskAchievementNetInfo, &TaskService::receive);
 }
 
 // --- Asking
@@ -87,22 +86,20 @@ bool TaskService::isConnected()
 
 // --- Lists that have come
 
-void TaskService::receive(ArrayBaseNet<TaskNet>* reply)
+void TaskService::receive(ArrayBaseNet<TaskNet>& reply)
 {
-    if (!reply)
-        return;
-    switch (reply->getType()) {
+    switch (reply.getType()) {
     case DailyTask:
-        receiveTasks(*reply);
+        receiveTasks(reply);
         checkTaskRed();
-        return post("tasksDialog_init_data");
+        return post(messages::tasksDialogInitData);
     case Achievement:
-        receiveAchievements(*reply);
+        receiveAchievements(reply);
         checkAchievementRed();
-        return post("achievedialog_init_data");
+        return post(messages::achievedialogInitData);
     case ChristmasTask:
-        receiveActivities(*reply);
-        return post("xmastaskdialog_init_data");
+        receiveActivities(reply);
+        return post(messages::xmastaskdialogInitData);
     }
 }
 
@@ -184,7 +181,7 @@ void TaskService::updataActiveValue(ArrayBaseNet<TaskNet>* reply)
         return;
     for (const auto& entry : reply->getValue())
         points.try_emplace(entry->getId(), entry);
-    post("init_activity");
+    post(messages::initActivity);
 }
 
 // --- Claiming
@@ -200,11 +197,11 @@ void TaskService::rewarded(EM_TASK_OR_ACHIEVEMENT list, int id)
     case DailyTask:
         if (const auto task = m_tasks.find(id); task != m_tasks.end())
             task->second->setReceived(1);
-        return post("taskCell_update_1_" + std::to_string(id), id);
+        return post(messages::taskCellUpdate(DailyTask, id), id);
     case Achievement:
-        return post("achievedialog_update_data", id);
+        return post(messages::achievedialogUpdateData, id);
     case ChristmasTask:
-        return post("xmastaskdialog_update_data", id);
+        return post(messages::xmastaskdialogUpdateData, id);
     }
 }
 

@@ -86,7 +86,7 @@ public:
 
 private:
     TaskService();
-    void receive(ArrayBaseNet<TaskNet>* reply);
+    void receive(ArrayBaseNet<TaskNet>& reply);
     void receiveTasks(ArrayBaseNet<TaskNet>& reply);
     void receiveAchievements(ArrayBaseNet<TaskNet>& reply);
     void receiveActivities(ArrayBaseNet<TaskNet>& reply);

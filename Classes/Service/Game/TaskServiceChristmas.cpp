@@ -1,10 +1,10 @@
 #include "Data/ActivityInfo.h"
+#include "Data/Messages.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "base/Random.h"
-#include "stage/Notifications.h"
 
 namespace {
 
@@ -48,7 +48,7 @@ void TaskService::onActivity(int type)
             return;
         UserDao::getInstance()->saveActivityType(slot);
         settle(*activity, UserDao::getInstance()->getActivityTypeNum(slot), row->getTargetValue());
-        return post("activity_task_updatecell", slot);
+        return post(messages::activityTaskUpdatecell, slot);
     }
 }
 

@@ -1,7 +1,7 @@
+#include "Data/Messages.h"
 #include "Data/TaskInfo.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UserDao.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -90,14 +90,14 @@ void TaskService::checkTaskRed()
     // Without the server's list nobody knows which rewards are taken.
     const bool isRed = (m_areTasksLoaded && std::ranges::any_of(tasks, isClaimable<TaskData>))
         || hasClaimablePoints(DailyPoints) || hasClaimablePoints(WeeklyPoints);
-    post("updataRed", isRed ? "task_1" : "task_0");
+    post(messages::updataRed, isRed ? "task_1" : "task_0");
 }
 
 void TaskService::checkAchievementRed()
 {
     std::vector<AchievementData*> achievements;
     setAchievementData(achievements);
-    post("updataRed",
+    post(messages::updataRed,
         std::ranges::any_of(achievements, isClaimable<AchievementData>) ? "achieve_1" : "achieve_0");
 }
 

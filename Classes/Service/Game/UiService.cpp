@@ -1,13 +1,13 @@
 #include "Service/Game/UiService.h"
 
 #include "Constants/ChannelIds.h"
+#include "Data/Messages.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Platform/PlatformService.h"
 #include "controls/Button.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -17,10 +17,7 @@ UiService* UiService::getInstance()
     return service;
 }
 
-UiService::UiService()
-{
-    observe(this, "change_url_success", [this](const Value&) { changeUrlSuccess(); });
-}
+UiService::UiService() { observe(this, messages::changeUrlSuccess, &UiService::changeUrlSuccess); }
 
 void UiService::initServiceEnd()
 {

@@ -7,6 +7,7 @@
 #include "base/Value.h"
 #include "draw/Particles.h"
 #include "draw/ProgressNode.h"
+#include "stage/Message.h"
 #include "stage/Node.h"
 
 #include <deque>
@@ -48,8 +49,12 @@ public:
     // --- The loading overlay; goes by itself after some seconds
     void showLoading(bool show, const std::string& text = {}, int tag = GeneralLoading);
     // The same from a screen's request until its answer is posted, which the screen hears once.
-    void showLoadingUntil(const std::string& notification, Node* screen,
-        std::function<void(const Value&)> onAnswer, int tag = GeneralLoading);
+    template <class Payload, class Screen, class Handler>
+    void showLoadingUntil(
+        const Message<Payload>& message, Screen* screen, Handler onAnswer, int tag = GeneralLoading)
+    {
+        loadUntil(message, screen, observer<Payload>(screen, std::move(onAnswer)), tag);
+    }
 
     // --- Dialogs and screens by name; one whose layout is missing is not shown
     void pushPrizeDialog(); // the wheel, when a push message asked for it; looked at once a run
@@ -144,6 +149,7 @@ public:
 
 private:
     UiService();
+    void loadUntil(std::string_view message, Node* screen, Observer onAnswer, int tag);
     void offerVideoCoins(); // when the player has free videos left
     void changeUrlSuccess(); // the server has confirmed a switch
     void enterInvitedRoom();

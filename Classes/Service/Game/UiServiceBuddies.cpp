@@ -1,3 +1,4 @@
+#include "Data/Messages.h"
 #include "Data/RedTipData.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -8,7 +9,6 @@
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
-#include "stage/Notifications.h"
 
 namespace {
 
@@ -16,16 +16,16 @@ constexpr const char* seenBuddies = "buddyCount";
 
 // What a change of buddies does at the table and in the open lists.
 struct FriendOperation {
-    const char* notification;
+    Message<int> message;
     int payload;
     int mark; // of that player's seat: 0 none, 1 buddy, 2 asked
     int buddiesInGame;
 };
 constexpr FriendOperation friendOperations[] = {
-    {"request_success_add_friend", 1, 2, 0}, // asked
-    {"refresh_friend_data", 3, 0, -1}, // deleted
-    {"refresh_friend_data", 0, 1, +1}, // accepted
-    {"refresh_friend_data", 0, 0, 0}, // refused
+    {messages::requestSuccessAddFriend, 1, 2, 0}, // asked
+    {messages::refreshFriendData, 3, 0, -1}, // deleted
+    {messages::refreshFriendData, 0, 1, +1}, // accepted
+    {messages::refreshFriendData, 0, 0, 0}, // refused
 };
 
 // Facebook friends are asked for with their ids, which the platform hands over later when the server lacks
@@ -94,8 +94,8 @@ void UiService::addOrDelSuccess(int operation, FriendsNet* buddy)
     if (buddy)
         markBuddy(buddy->getId(), change.mark); // first: observers read the new marks
     if (operation == 2)
-        post("request_success_add_friend", 3);
-    post(change.notification, change.payload);
+        post(messages::requestSuccessAddFriend, 3);
+    post(change.message, change.payload);
 }
 
 void UiService::beAddFriend(FriendsNet* player) { screens::buddyRequest(player); }
@@ -106,7 +106,7 @@ void UiService::friendAccept(FriendsNet* buddy)
         return;
     if (markBuddy(buddy->getId(), buddy->getIsFriend()) && buddy->getIsFriend()) {
         ++m_haveFriendInGame;
-        post("request_success_add_friend", 2);
+        post(messages::requestSuccessAddFriend, 2);
     }
 }
 
@@ -166,18 +166,18 @@ void UiService::changeUrlSuccess()
         return;
     switch (reason) {
     case EnterRoom:
-        return post("change_rul_enterroom");
+        return post(messages::changeRulEnterroom);
     case AcceptInvitation:
         return enterInvitedRoom();
     case NothingFurther:
         return;
     case RoomFromList:
-        return post("change_url_success_buddy");
+        return post(messages::changeUrlSuccessBuddy);
     case Rejoin:
         PlayerService::getInstance()->sendReConnection(2);
         return;
     case SharedRoom:
-        return post("change_url_success_share_room");
+        return post(messages::changeUrlSuccessShareRoom);
     }
 }
 

@@ -62,14 +62,13 @@ void UiService::showLoading(bool show, const std::string& text, int tag)
         overlay->once("timeOut", longestLoading(tag), [overlay] { overlay->removeFromParent(); });
 }
 
-void UiService::showLoadingUntil(
-    const std::string& notification, Node* screen, std::function<void(const Value&)> onAnswer, int tag)
+void UiService::loadUntil(std::string_view message, Node* screen, Observer onAnswer, int tag)
 {
     showLoading(true, {}, tag);
-    observe(screen, notification, [this, notification, screen, onAnswer, tag](const Value& answer) {
+    notifications::observe(screen, message, [this, message, screen, onAnswer, tag](const Value& answer) {
         showLoading(false, {}, tag);
         const auto hear = onAnswer; // this observer ends here
-        unobserve(screen, notification);
+        notifications::unobserve(screen, message);
         hear(answer);
     });
     constexpr float soon = 0.2f;

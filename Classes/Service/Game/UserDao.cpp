@@ -1,12 +1,12 @@
 #include "Service/Game/UserDao.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -62,12 +62,12 @@ void UserDao::updateUserData(ModelBase* record)
         savePlayerName(account->getFbName());
         saveFBName(account->getFbName());
     }
-    post("flush_gold");
-    post("check_prize");
-    post("connect", 1);
-    post("flush_user_data", 1);
+    post(messages::flushGold);
+    post(messages::checkPrize);
+    post(messages::connect, 1);
+    post(messages::flushUserData, true);
     updataTrimStar();
-    post("updataTrims", 1);
+    post(messages::updataTrims);
     TaskService::getInstance()->setActivityNum(account->getActivityNum());
     PlayerService::getInstance()->sendRedTipDataRequest();
 }

@@ -1,8 +1,8 @@
+#include "Data/Messages.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UserDao.h"
-#include "stage/Notifications.h"
 
 void UserDao::netThrow(int point) { PlayerService::getInstance()->sendThrowingDice(point); }
 void UserDao::netMove(int pawn) { PlayerService::getInstance()->sendChessMove(pawn); }
@@ -40,15 +40,13 @@ void UserDao::pushApplicationDidEnterBackground(int state)
 
 void UserDao::openPlayerEnterListener()
 {
-    observe(this, "player_enter", [this](const Value& payload) {
-        if (auto* player = payload.object<PlayerData>())
-            m_enteredPlayers[player->getPlayerNum()] = player;
-    });
+    observe(this, messages::playerEnter,
+        [this](PlayerData& player) { m_enteredPlayers[player.getPlayerNum()] = &player; });
     m_enteredPlayers.clear();
 }
 
 void UserDao::closePlayerEnterListener()
 {
-    unobserve(this, "player_enter");
+    unobserve(this, messages::playerEnter);
     m_enteredPlayers.clear();
 }

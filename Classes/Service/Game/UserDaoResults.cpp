@@ -1,8 +1,8 @@
+#include "Data/Messages.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Rules/Prizes.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
-#include "stage/Notifications.h"
 
 static constexpr int guestGold = 1000;
 static constexpr int goldForBeatingTheComputer = 500;
@@ -22,7 +22,7 @@ void UserDao::addUserGold(int amount)
         return;
     getUserData()->setGold(getUserGold() + amount);
     saveUseData();
-    post("flush_gold");
+    post(messages::flushGold);
 }
 
 std::int64_t UserDao::getUserGold() { return getUserData()->getGold(); }
@@ -51,7 +51,7 @@ int UserDao::win(EM_GAME_MODE mode, EM_GAME_TYPE type, RoomInfo* room, int place
         saveFriendsWinTimes();
     }
     if (coins) {
-        post("flush_gold", 1);
+        post(messages::flushGold);
         PlatformService::getInstance()->onEventDiamondByOther(fromGames, coins);
     }
     saveUseData();

@@ -1,5 +1,6 @@
 #include "Service/Platform/PlatformService.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/GameLog.h"
@@ -13,7 +14,6 @@
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "base/Program.h"
-#include "stage/Notifications.h"
 
 #include <atomic>
 #include <utility>
@@ -173,7 +173,7 @@ void PlatformService::loginSuccess(int type)
         auto* ui = UiService::getInstance();
         onEventOneByOne(2410, {"facebook", std::to_string(ui->getFbLoginType())});
         ui->setFbLoginType(0);
-        post("login_face_book");
+        post(messages::loginFaceBook);
     } else if (type == store && !FileDataManager::getInstance()->getBoolForKey("isLoginVarnel", false)) {
         onEventOneByOne(9009, {"loginSuccess", "2"});
         PlayerService::getInstance()->sendWakeReward(2);

@@ -1,8 +1,8 @@
 #include "GameUI/BaseLayer/DiceCell.h"
 
+#include "Data/Messages.h"
 #include "GameTest.h"
 #include "draw/Sprite.h"
-#include "stage/Notifications.h"
 
 class DiceCellTest : public GameTest {
 protected:
@@ -14,7 +14,7 @@ protected:
 TEST_F(DiceCellTest, TellsWhenTheRollHasEnded)
 {
     int ends = 0;
-    observe(dice, "move_with_point", [&ends](const Value&) { ++ends; });
+    observe(dice, messages::moveWithPoint, [&ends] { ++ends; });
     dice->playTimeLine(EM_DICE_CELL_TIMELINE::Rolling, 4);
     step(0.4f);
     EXPECT_EQ(ends, 0);

@@ -1,13 +1,13 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
 #include "Data/GiftValue.h"
+#include "Data/Messages.h"
 #include "GameTest.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/UserDao.h"
 #include "controls/Button.h"
 #include "draw/Renderer.h"
-#include "stage/Notifications.h"
 
 #include <set>
 
@@ -33,12 +33,12 @@ protected:
         game.setGameType(type);
         game.setGameMode(mode);
         game.setPlayMode(rules);
-        const Value::List seats =
-            players > 4 ? Value::List{0, 5, 2, 4, 1, 3} : Value::List{0, players == 2 ? 2 : 1, 1, 3};
-        post("game_start",
-            Value::Map{{"colorData", mode == PassAndPlay && players < 5 ? Value::List{0, 1, 2, 3} : seats},
-                {"nameData", Value::List{"Asha", "Bela", "Chandra", "Dev", "Esha", "Farid"}},
-                {"playerCount", players}});
+        std::vector<int> seats{0, players == 2 ? 2 : 1, 1, 3};
+        if (players > 4)
+            seats = {0, 5, 2, 4, 1, 3};
+        else if (mode == PassAndPlay)
+            seats = {0, 1, 2, 3};
+        post(messages::gameStart, {seats, {"Asha", "Bela", "Chandra", "Dev", "Esha", "Farid"}, players});
         step(0.1f);
     }
 
@@ -77,7 +77,7 @@ TEST_F(GameLayerTest, DrawsFast)
             player->setIsActivity(true);
             player->setTrimsId(trims[std::size_t(number - 1)]);
         }
-        post("all_player_enter");
+        post(messages::allPlayerEnter);
         step(0.1f);
         add(counter, 1);
         for (int picture = 0; picture < 2; ++picture) {
@@ -115,7 +115,7 @@ TEST_F(GameLayerTest, GiftsFlyOnlyBetweenPlayers)
         record->setFromPlayerNum(from);
         record->setToPlayerNum(to);
         record->setGiftId(id);
-        post("get_gift", record);
+        post(messages::getGift, *record);
     };
     const Node* places = find("giftDisplay1Node")->parent();
     const int before = places->childCount();

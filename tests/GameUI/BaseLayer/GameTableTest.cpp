@@ -1,6 +1,7 @@
 #include "ShownTableTest.h"
 
 #include "Data/CellArrayNet.h"
+#include "Data/Messages.h"
 #include "Data/SaveComputer.h"
 #include "Data/ThrowValue.h"
 #include "GameUI/BaseLayer/HomeUnlockDialog.h"
@@ -10,7 +11,6 @@
 #include "Service/Platform/PlatformService.h"
 #include "base/Random.h"
 #include "sound/Sound.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -39,19 +39,19 @@ protected:
                 board->setPlayerNetCell(number, pawn + 1, pawn < 3 ? 57 : 56, pawn);
         }
         game.startPlayGame(std::move(start));
-        post("all_player_enter");
+        post(messages::allPlayerEnter);
         game.resetCheckerboard(board);
     }
 
     void finish(int player)
     {
-        post("player_turn", player);
+        post(messages::playerTurn, player);
         game.setCurPoint(1);
-        post("move_with_point");
+        post(messages::moveWithPoint);
         const auto move = makeRef<ThrowValue>();
         move->setPlayerNum(player);
         move->setCellNum(4);
-        post("player_move", move);
+        post(messages::playerMove, *move);
         step(2);
     }
 };
@@ -89,7 +89,7 @@ TEST_F(GameTables, TheWayHomeOpensWhenTheFirstCaptureIsSeen)
     step(0.1f);
     EXPECT_TRUE(isShown("noEntryInfo1Control") && isShown("noEntryInfo3Control"));
     game.throwPoint(3);
-    post("move_with_point");
+    post(messages::moveWithPoint);
     EXPECT_FALSE(game.position().isHomeClosed(1));
     step(0.2f);
     EXPECT_TRUE(isShown("noEntryInfo1Control")) << "the pawn still walks";

@@ -1,8 +1,8 @@
 #include "ShownTableTest.h"
 
+#include "Data/Messages.h"
 #include "GameUI/BaseLayer/GridCell.h"
 #include "base/Random.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 
@@ -43,7 +43,7 @@ void ShownTableTest::act()
     if (m_rollEnds > 0 && now >= m_rollEnds) {
         m_rollEnds = 0;
         m_choiceEnds = now + 0.3;
-        post("move_with_point");
+        post(messages::moveWithPoint);
     }
     const auto& [player, pawns, isForced, isForfeited, sixes] = game.choice();
     if (now >= m_choiceEnds && !pawns.empty() && !game.isComputer(player))

@@ -1,10 +1,10 @@
 // The home screen's way into an online game, with a server that takes its time.
+#include "Data/Messages.h"
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
 #include "PeerTest.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
-#include "stage/Notifications.h"
 
 namespace {
 
@@ -31,12 +31,12 @@ TEST_F(HomeOnlineTest, ALostAnswerDoesNotCostThePress)
 // The start asks for a left game by itself. Who presses meanwhile gets the new one with that answer.
 TEST_F(HomeOnlineTest, APressDuringTheFirstQuestionIsHeard)
 {
-    post("flush_user_data", 1);
+    post(messages::flushUserData, true);
     ASSERT_TRUE(until([this] { return scene().child(RejoinLoading); }, 3));
     scene().child(RejoinLoading)->setVisible(false); // the finger was faster
     tap("onLineMultiControl");
     EXPECT_TRUE(scene().child(GeneralLoading));
-    post("mainlayer_cannt_reconnection", 0);
+    post(messages::mainlayerCanntReconnection, 0);
     EXPECT_TRUE(isChoosing());
     EXPECT_FALSE(scene().child(GeneralLoading)) << "it would cover the choice";
 }
@@ -44,6 +44,6 @@ TEST_F(HomeOnlineTest, APressDuringTheFirstQuestionIsHeard)
 TEST_F(HomeOnlineTest, WhoHasAGameLeftIsAskedForNoNewOne)
 {
     tap("onLineMultiControl");
-    post("mainlayer_reconnection");
+    post(messages::mainlayerReconnection);
     EXPECT_FALSE(until(isChoosing, 5.5f));
 }

@@ -1,3 +1,4 @@
+#include "Data/Messages.h"
 #include "GameTest.h"
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
@@ -5,7 +6,6 @@
 #include "Service/Game/GameService.h"
 #include "Service/Game/SceneManager.h"
 #include "controls/EditBox.h"
-#include "stage/Notifications.h"
 
 namespace {
 
@@ -15,7 +15,7 @@ protected:
     GameSetupTest()
     {
         unobserveAll(&game);
-        observe(&game, "game_start", [this](const Value& choices) { request = choices; });
+        observe(&game, messages::gameStart, [this](const GameStart& choices) { request = choices; });
     }
 
     template <class Dialog> void show(auto... told)
@@ -39,16 +39,16 @@ protected:
     std::string wanted() const
     {
         std::string text;
-        for (const Value& color : request["colorData"].list())
-            text += color.toText();
-        text += " " + request["playerCount"].toText();
-        for (const Value& name : request["nameData"].list())
-            text += "," + name.toText();
+        for (int color : request.colorData)
+            text += std::to_string(color);
+        text += " " + std::to_string(request.playerCount);
+        for (const std::string& name : request.nameData)
+            text += "," + name;
         return text;
     }
 
     GameService& game = *GameService::getInstance();
-    Value request;
+    GameStart request;
 };
 
 } // namespace
@@ -67,7 +67,7 @@ TEST_F(GameSetupTest, ComputersTakeTheColoursThatFollow)
     // The next time begins where this one ended, unless a task asks for something else.
     show<SelectPlayerNumAndColorDialog>(AgainstComputer, Ludo);
     press("playControl");
-    EXPECT_EQ(request["playerCount"].toInt(), 4);
+    EXPECT_EQ(request.playerCount, 4);
     press("backControl");
     show<SelectPlayerNumAndColorDialog>(AgainstComputer, Ludo, 3, FromTasks);
     press("playControl");
@@ -80,7 +80,7 @@ TEST_F(GameSetupTest, TeamsAreFour)
     show<SelectPlayerNumAndColorDialog>(AgainstComputer, Ludo);
     press("select2PlayersControl");
     press("playControl");
-    EXPECT_EQ(request["playerCount"].toInt(), 4);
+    EXPECT_EQ(request.playerCount, 4);
     press("backControl");
 
     show<MultiSelectDialog>(Ludo);
@@ -93,7 +93,7 @@ TEST_F(GameSetupTest, TeamsAreFour)
     show<MultiSelectDialog>(SnakesAndLadders); // has no teams
     press("chooseCountControl1");
     press("playControl");
-    EXPECT_EQ(request["playerCount"].toInt(), 2);
+    EXPECT_EQ(request.playerCount, 2);
 }
 
 // Two and three friends sit where their colours are at home.

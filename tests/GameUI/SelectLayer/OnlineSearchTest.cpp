@@ -1,3 +1,4 @@
+#include "Data/Messages.h"
 #include "GameTest.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 #include "GameUI/Main/MainLayer.h"
@@ -5,7 +6,6 @@
 #include "Service/Game/GameService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
-#include "stage/Notifications.h"
 
 namespace {
 
@@ -25,7 +25,7 @@ protected:
         player->setPlayerNum(number);
         player->setId(id);
         player->setIsActivity(true);
-        post("player_enter", player);
+        post(messages::playerEnter, *player);
     }
     template <class T> bool isOpen() const { return scene().firstChild<T>(); }
 

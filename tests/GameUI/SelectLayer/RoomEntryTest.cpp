@@ -1,4 +1,5 @@
 // The ways into a room of the server, which takes its time.
+#include "Data/Messages.h"
 #include "GameUI/SelectLayer/OnlineSearchLayer.h"
 #include "GameUI/SelectLayer/SelectPlayerNumAndColorDialog.h"
 #include "GameUI/SelectLayer/SelectRoomDialog.h"
@@ -9,7 +10,6 @@
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
-#include "stage/Notifications.h"
 
 namespace {
 
@@ -95,8 +95,8 @@ TEST_F(RoomEntryTest, AfterAMatchNewRivalsAreSearched)
     }
     game.setPlayMode(Quick);
     game.startPlayGame(std::move(start));
-    post("online_game_start");
-    post("game_over", 1);
+    post(messages::onlineGameStart);
+    post(messages::gameOver, 1);
     wait(2); // the winner is celebrated
     EXPECT_TRUE(Stage::get().findShown("addBuddy2Control"));
     press("continueControl");

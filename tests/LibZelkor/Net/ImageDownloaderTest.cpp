@@ -11,7 +11,7 @@ class ImageDownloaderTest : public ConnectionTest {
 protected:
     ImageDownloaderTest()
     {
-        listen({"UpdataImage"});
+        listen({messages::updataImage});
         Image{8, 8, std::vector<std::uint8_t>(8 * 8 * 4, 255)}.savePng(writableFolder() + "picture");
         picture = files::readText(writableFolder() + "picture");
     }
@@ -46,11 +46,11 @@ TEST_F(ImageDownloaderTest, KeepsPicturesInMemoryOrAsFiles)
     ask("b", 0);
     ask("a", 1);
     EXPECT_EQ(serve("200 OK", picture), "a");
-    ASSERT_TRUE(until([&] { return told("UpdataImage") == 1; }));
-    EXPECT_EQ(last("UpdataImage")["playerNum"].toInt(), 2);
+    ASSERT_TRUE(until([&] { return told(messages::updataImage) == 1; }));
+    EXPECT_EQ(last(messages::updataImage)["playerNum"].toInt(), 2);
     EXPECT_EQ(files::readText(writableFolder() + "cache/a"), picture);
     EXPECT_EQ(serve("200 OK", picture), "b");
-    ASSERT_TRUE(until([&] { return told("UpdataImage") == 2; }));
+    ASSERT_TRUE(until([&] { return told(messages::updataImage) == 2; }));
     EXPECT_TRUE(downloader.getTexFormCache("b"));
     EXPECT_FALSE(downloader.getTexFormCache("a"));
 }
@@ -69,7 +69,7 @@ TEST_F(ImageDownloaderTest, LetsOthersGoFirstAfterAFailureAndGivesUpAfterThree)
             return peer.isCalled();
         },
         6));
-    EXPECT_EQ(told("UpdataImage"), 0);
+    EXPECT_EQ(told(messages::updataImage), 0);
     EXPECT_FALSE(files::fileExists(writableFolder() + "cache/b"));
 }
 
@@ -82,7 +82,7 @@ TEST_F(ImageDownloaderTest, RefusesPathsAndForeignAddresses)
     EXPECT_FALSE(until(
         [&] {
             downloader.executeDownload();
-            return peer.isCalled() || told("UpdataImage");
+            return peer.isCalled() || told(messages::updataImage);
         },
         1));
 }

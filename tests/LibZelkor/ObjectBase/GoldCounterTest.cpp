@@ -1,6 +1,6 @@
 #include "LibZelkor/ObjectBase/GoldCounter.h"
+#include "Data/Messages.h"
 #include "GameTest.h"
-#include "stage/Notifications.h"
 
 class GoldCounterTest : public GameTest { };
 
@@ -11,13 +11,13 @@ TEST_F(GoldCounterTest, CountsUpInTheSameTimeWhateverTheGap)
     GoldCounter::follow(label, add(Node::create()), [&] { return gold; });
     for (int target : {100, 25'000, 25'001}) {
         gold = target;
-        post("UpdataGold");
+        post(messages::updataGold);
         step(0.3f);
         EXPECT_LE(Value(label->text()).toInt(), target);
         step(0.6f);
         EXPECT_EQ(label->text(), std::to_string(target));
     }
     gold = 20; // spent: at once
-    post("UpdataGold");
+    post(messages::updataGold);
     EXPECT_EQ(label->text(), "20");
 }

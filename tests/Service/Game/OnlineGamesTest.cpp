@@ -1,10 +1,10 @@
 #include "GameUI/BaseLayer/ShownTableTest.h"
 
 #include "Data/CellArrayNet.h"
+#include "Data/Messages.h"
 #include "Data/ThrowValue.h"
 #include "Service/Game/UserDao.h"
 #include "base/Random.h"
-#include "stage/Notifications.h"
 
 // A device follows a match that the test leads as the server does.
 class OnlineGames : public ShownTableTest {
@@ -21,7 +21,7 @@ protected:
             start.players[number] = player;
         }
         game.startPlayGame(std::move(start));
-        post("all_player_enter");
+        post(messages::allPlayerEnter);
         server = game.position();
     }
 
@@ -29,14 +29,14 @@ protected:
     void turn(bool isHurried, bool isOnLine)
     {
         const int point = random::number(1, 6);
-        const auto tell = [&](const char* name, const Value& value = {}) {
+        const auto tell = [&](auto&&... message) {
             if (isOnLine)
-                post(name, value);
+                post(message...);
         };
-        tell("player_turn", player);
+        tell(messages::playerTurn, player);
         if (isOnLine)
             game.setCurPoint(point);
-        tell("move_with_point");
+        tell(messages::moveWithPoint);
         const rules::Verdict verdict = rules::judge(server, player, point);
         server.player(player).sixesInARow = verdict.sixesInARow;
         bool again = false;
@@ -46,8 +46,8 @@ protected:
             move->setPlayerNum(player);
             move->setCellNum(pawn + 1);
             if (game.isMyTurn())
-                tell("player_action_enable");
-            tell("player_move", move);
+                tell(messages::playerActionEnable);
+            tell(messages::playerMove, *move);
             again = rules::move(server, {player, pawn}, point).throwsAgain;
         }
         step(isHurried ? 0.3f : 3);
@@ -91,7 +91,7 @@ TEST_F(OnlineGames, TheBoardFollowsTheServer)
         player = 1;
         for (int turns = 0; turns < 3000 && player && !game.getIsEnd() && !HasFailure(); ++turns) {
             turn(random::number(0, 9) == 0, true);
-            post("player_turn", player);
+            post(messages::playerTurn, player);
             expectSameBoard();
             checkBoard();
         }
@@ -106,18 +106,18 @@ TEST_F(OnlineGames, ALostLineIsMadeUpFor)
     seat(OnlineMatch, 4, 2);
     for (int i = 0; i < 60; ++i)
         turn(false, true);
-    post("connect", 0);
+    post(messages::connect, 0);
     forgetTurn();
     for (int i = 0; i < 40; ++i)
         turn(false, false);
-    post("in_game_connect_success", 1);
+    post(messages::inGameConnectSuccess, 1);
     const auto cells = board();
     game.resetCheckerboard(cells);
     expectSameBoard();
     checkBoard();
     for (int i = 0; i < 40; ++i)
         turn(false, true);
-    post("player_turn", player);
+    post(messages::playerTurn, player);
     expectSameBoard();
 }
 
@@ -131,13 +131,13 @@ TEST_F(OnlineGames, WhatTheServerSaysOfNoPawnOrSquareIsLeftOut)
     game.resetCheckerboard(cells);
     EXPECT_EQ(game.position().player(1).pawns, (std::vector{0, 12, 0, 0}));
 
-    post("player_turn", 1);
+    post(messages::playerTurn, 1);
     game.setCurPoint(9);
     EXPECT_EQ(game.getCurPoint(), 0);
     const auto move = makeRef<ThrowValue>();
     move->setPlayerNum(7);
     move->setCellNum(-3);
-    post("player_move", move);
+    post(messages::playerMove, *move);
     step(1);
     checkBoard();
 }

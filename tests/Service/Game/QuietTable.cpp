@@ -1,8 +1,8 @@
 #include "QuietTable.h"
 
+#include "Data/Messages.h"
 #include "Service/Game/GameService.h"
 #include "base/Random.h"
-#include "stage/Notifications.h"
 
 static QuietTable* s_table = nullptr;
 
@@ -10,14 +10,14 @@ QuietTable::QuietTable()
     : m_ear(makeRef<Ref>())
 {
     s_table = this;
-    const auto throwDice = [this](const Value&) {
+    const auto throwDice = [this] {
         m_waiting.push_back({[] {
             if (GameService::getInstance()->throwPoint(0))
-                post("move_with_point");
+                post(messages::moveWithPoint);
         }});
     };
-    observe(m_ear.get(), "throw_enable", throwDice);
-    observe(m_ear.get(), "ai_throw", throwDice);
+    observe(m_ear.get(), messages::throwEnable, throwDice);
+    observe(m_ear.get(), messages::aiThrow, throwDice);
 }
 
 QuietTable::~QuietTable() { s_table = nullptr; }
@@ -52,7 +52,7 @@ void QuietTable::markBoard(rules::Board& board)
 
 void QuietTable::showThrow(int, int)
 {
-    m_waiting.push_back({[] { post("move_with_point"); }});
+    m_waiting.push_back({[] { post(messages::moveWithPoint); }});
 }
 
 void QuietTable::choose(const rules::Verdict& verdict, int)

@@ -1,9 +1,9 @@
 #include "TableTest.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/UserDao.h"
 #include "base/Random.h"
-#include "stage/Notifications.h"
 
 #include <algorithm>
 #include <functional>
@@ -156,7 +156,7 @@ TEST_F(SavedGames, AThrowWaitsForItsPlayerOrIsPlayed)
         game.setGameMode(AgainstComputer);
         game.computerStartGame(save);
         game.throwPoint(c.point);
-        post("move_with_point");
+        post(messages::moveWithPoint);
         if (c.isMoving)
             game.choosePawn({1, 0});
         game.savaCompData();

@@ -1,9 +1,9 @@
 #include "TableTest.h"
 
+#include "Data/Messages.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/UserDao.h"
 #include "base/Random.h"
-#include "stage/Notifications.h"
 
 #include <numeric>
 
@@ -105,9 +105,7 @@ TEST_F(Series, ANewGameTakesThePlaceOfTheOneThatStillStands)
 TEST_F(Series, TwoPlayersKeepTheSeatsThatTheyChose)
 {
     game.setGameMode(PassAndPlay);
-    post("game_start",
-        Value::Map{{"colorData", Value::List{1, 2, 3, 0}}, {"nameData", Value::List{"a", "b", "c", "d"}},
-            {"playerCount", 2}});
+    post(messages::gameStart, {{1, 2, 3, 0}, {"a", "b", "c", "d"}, 2});
     EXPECT_EQ(active(), (std::set{2, 4}));
     EXPECT_EQ(game.getCurPlayerIndex(), 2);
     play();
@@ -118,9 +116,7 @@ TEST_F(Series, TwoPlayersKeepTheSeatsThatTheyChose)
 
     forgetTurn();
     game.setGameType(SnakesAndLadders);
-    post("game_start",
-        Value::Map{{"colorData", Value::List{1, 2, 3, 0}}, {"nameData", Value::List{"a", "b", "c", "d"}},
-            {"playerCount", 2}});
+    post(messages::gameStart, {{1, 2, 3, 0}, {"a", "b", "c", "d"}, 2});
     EXPECT_EQ(active(), (std::set{1, 3})) << "its panels are there";
     EXPECT_EQ(game.getPlayerData(1)->getName(), "b");
     EXPECT_EQ(game.getPlayerData(3)->getColorIndex(), 3);

@@ -1,7 +1,7 @@
 #include "TableTest.h"
 
+#include "Data/Messages.h"
 #include "QuietTable.h"
-#include "stage/Notifications.h"
 
 std::ostream& operator<<(std::ostream& out, const Kind& kind)
 {
@@ -17,19 +17,20 @@ void Kind::start() const
     game.setGameMode(mode);
     game.setPlayMode(rules);
     game.setPlayTeam(teams);
-    const Value::List names{"Asha", "Bela", "Chandra", "Dev", "Esha", "Farid"};
-    const Value::List seats = players == 5 ? Value::List{0, 4, 2, 1, 3}
-        : players == 6                     ? Value::List{0, 3, 5, 1, 2, 4}
-                                           : Value::List{0, 1, 2, 3};
-    post("game_start", Value::Map{{"colorData", seats}, {"nameData", names}, {"playerCount", players}});
+    std::vector<int> seats{0, 1, 2, 3};
+    if (players == 5)
+        seats = {0, 4, 2, 1, 3};
+    else if (players == 6)
+        seats = {0, 3, 5, 1, 2, 4};
+    post(messages::gameStart, {seats, {"Asha", "Bela", "Chandra", "Dev", "Esha", "Farid"}, players});
 }
 
 TableTest::TableTest(bool isShown)
 {
     if (!isShown)
         QuietTable::lay();
-    for (const char* name : {"throw_enable", "ai_throw"})
-        observe(&game, name, [this](const Value& player) { onThrow(player.toInt()); });
+    observe(&game, messages::throwEnable, [this](int player) { onThrow(player); });
+    observe(&game, messages::aiThrow, [this](int player) { onThrow(player); });
 }
 
 void TableTest::start(Kind kind)

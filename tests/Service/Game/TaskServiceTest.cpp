@@ -1,9 +1,9 @@
 #include "GameTest.h"
 
 #include "Data/ActivityInfo.h"
+#include "Data/Messages.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UserDao.h"
-#include "stage/Notifications.h"
 
 #include <map>
 
@@ -13,8 +13,7 @@ class TaskServiceTest : public GameTest {
 protected:
     TaskServiceTest()
     {
-        observe(listener, "updataRed", [this](const Value& dot) {
-            const std::string text = dot.toText();
+        observe(listener.get(), messages::updataRed, [this](const std::string& text) {
             isRed[text.substr(0, text.find('_'))] = text.ends_with("_1");
         });
     }
@@ -35,7 +34,7 @@ protected:
             row->setReceived(entry.received);
             reply->getValue().push_back(row);
         }
-        post("get_task_achievement_net_info", reply);
+        post(messages::getTaskAchievementNetInfo, *reply);
     }
 
     TaskService& tasks = *TaskService::getInstance();

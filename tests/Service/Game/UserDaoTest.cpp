@@ -1,7 +1,7 @@
 #include "Service/Game/UserDao.h"
+#include "Data/Messages.h"
 #include "Data/StoredDataTest.h"
 #include "files/Files.h"
-#include "stage/Notifications.h"
 
 namespace {
 
@@ -24,7 +24,7 @@ TEST_F(UserDaoTest, CoinsOnlyGrowAndGoBeyondThirtyTwoBits)
 {
     int told = 0;
     auto observer = makeRef<Ref>();
-    observe(observer.get(), "flush_gold", [&](const Value&) { ++told; });
+    observe(observer.get(), messages::flushGold, [&] { ++told; });
     dao.getUserData()->setGold(3'000'000'000);
     dao.addUserGold(-5);
     EXPECT_EQ(told, 0);
@@ -143,7 +143,7 @@ TEST_F(UserDaoTest, PlayersWhoEnterEarlyWaitForTheScreen)
         auto player = PlayerData::createInstance();
         player->setPlayerNum(number);
         player->setName(name);
-        post("player_enter", player);
+        post(messages::playerEnter, *player);
     };
     enter(1, "unheard");
     dao.openPlayerEnterListener();

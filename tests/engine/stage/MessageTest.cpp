@@ -58,6 +58,7 @@ TEST(MessageTest, BringsThePayloadAsTheHandlerTakesIt)
     post(chosen, {{7, 8}});
     post(rowClaimed(1, 4), 4);
     post(rowClaimed(1, 5), 5);
+    EXPECT_EQ(rowClaimed(1, 5).name, "row_claimed_1_5");
     EXPECT_EQ(listener->heard, "- 2 hi 3 3 0 8 - ");
 
     unobserve(target, turn, said);

@@ -4,6 +4,8 @@
 
 namespace engine {
 
+using namespace notifications;
+
 class SceneTest : public StageTest {
 protected:
     // A scene that writes down how it is treated.

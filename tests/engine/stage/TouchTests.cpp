@@ -173,8 +173,8 @@ TEST_P(SelfDestructionTest, RunsClean)
         trap->run(action::forever(action::sequence(action::call(spring), action::wait(0.001f))));
         break;
     case Caller::Notification:
-        observe(trap, "spring", [=](const Value&) { spring(); });
-        post("spring");
+        notifications::observe(trap, "spring", [=](const Value&) { spring(); });
+        notifications::post("spring");
         break;
     case Caller::Touch: {
         auto listener = TouchListener::create();
