@@ -30,6 +30,7 @@ def main():
     art = Path(sys.argv[1]) if len(sys.argv) > 1 else Path(__file__).parents[2] / "art"
     for name, sheet in SHEETS.items():
         sheet.draw(Art(art / "sheets" / name))
+    home.drawSnakes(Art(art / "sheets" / "HomeSnakes"))
     words.drawSheets(lambda name: Art(art / "sheets" / name))
     for drawPictures in (board.drawPictures, home.drawPictures, particles.drawPictures):
         drawPictures(Art(art / "pictures"))

@@ -65,6 +65,13 @@ def card(art, name, kind, floor, scene):
              origin=(-SHADOW, -SHADOW))
 
 
+def drawSnakes(art):
+    """What only Snakes & Ladders shows: many players never see it."""
+    homesnakes.draw(art)
+    for name, (kind, floor, _) in CARDS.items():
+        card(art, f"Home_SnakeCard_{name}", kind, floor, f'<g transform="translate(0 6)">{homesnakes.SCENES[name]}</g>')
+
+
 def draw(art):
     art.draw("Home_Moon", 212, 212,
              '<g filter="url(#lift)"><use href="#moon" transform="translate(28 28) rotate(-12 78 76) scale(1.62)"/></g>')
@@ -73,8 +80,6 @@ def draw(art):
         art.draw(f"Home_Pawn_{color}", 62, 80, use(f"pawn{color}"))
     for name, (kind, floor, scene) in CARDS.items():
         card(art, f"Home_Card_{name}", kind, floor, use(f"scene-{scene}", 0, 6))
-        card(art, f"Home_SnakeCard_{name}", kind, floor, f'<g transform="translate(0 6)">{homesnakes.SCENES[name]}</g>')
-    homesnakes.draw(art)
     art.draw("MainLayer_Button_PlayWithFriends_Frame", 320, 252,
              '<rect x="3" y="3" width="314" height="246" rx="30" fill="none" stroke="#EBC0FF" stroke-width="6"/>')
     art.draw("Home_Wheel", 100, 112, use("wheel"), origin=(-2, -9))

@@ -35,7 +35,7 @@ def draw(art):
     # Against the computer: who has won wears the crown.
     art.draw("Result_ComputerWins", 440, 330, figure(HAPPY, 306, 304, 3, 5, (6, -18, 4)) + figure(CROSS, 92, 306, 2.5, -5), origin=(0, -10))
     art.draw("Result_PlayerWins", 440, 330, figure(SAD, 322, 306, 2.4, 5) + figure(pawn(3), 116, 304, 2.8, -5, (4, -20, -4)), origin=(0, -10))
-    art.draw("Result_Glow", 360, 360, GLOW + '<circle r="180" fill="url(#cool)"/>', origin=(-180, -180))
+    art.draw("Result_Glow", 120, 120, GLOW + '<circle r="60" fill="url(#cool)"/>', origin=(-60, -60))
     art.draw("Result_Rays", 360, 360,
              '<radialGradient id="fade"><stop stop-color="#FFE9A8" stop-opacity=".5"/>'
              '<stop offset="1" stop-color="#FFE9A8" stop-opacity="0"/></radialGradient>'

@@ -6,6 +6,7 @@
 #include "GameUI/WinAndLose/WinLoseLocalDialog.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/SceneManager.h"
+#include "draw/Frame.h"
 
 static GameService& game() { return *GameService::getInstance(); }
 
@@ -19,6 +20,7 @@ static void closeResult()
 // The board steps aside for the result.
 void GameTable::afterLastMove(std::function<void()> openResult)
 {
+    frames::prepareSheet("ui/Main/Results.plist"); // ready when it is seen
     m_clock->once("result", game().isLudo() ? 0.25f : 0.05f, [this, openResult] {
         if (m_ludoBoard)
             m_ludoBoard->winChangeUI();

@@ -121,6 +121,7 @@ private:
     Button* m_toLudo = nullptr;
     Button* m_toSnake = nullptr;
     Node* m_snakeLock = nullptr;
+    RefPtr<Texture> m_snakeSky;
     std::array<Node*, 4> m_modeButtons{}; // by mode
     std::array<Node*, 4> m_countNodes{};
     std::array<Label*, 4> m_counts{};

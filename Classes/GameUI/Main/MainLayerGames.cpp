@@ -15,6 +15,7 @@
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
+#include "draw/Frame.h"
 
 // --- The two games
 
@@ -59,6 +60,12 @@ void MainLayer::showGameType()
     m_toSnake->setSelected(m_gameType == SnakesAndLadders);
     m_friendsFrame->setVisible(m_gameType == Ludo);
     m_hotIcon->setVisible(m_gameType == Ludo);
+    if (m_gameType == SnakesAndLadders && !m_snakeSky) { // decoded while the other menu leaves
+        frames::prepareSheet("ui/Main/HomeSnakes.plist");
+        m_snakeSky = Texture::load("ui/Main/HomeBG_Snake.jpg");
+        if (m_snakeSky)
+            m_snakeSky->prepare();
+    }
 }
 
 // --- The four ways to play
