@@ -121,7 +121,7 @@ void WinAndLoseFourDialog::showOutcome(const Places& places, int userPlace)
     const auto first = places.find(1);
     const std::string winner =
         first != places.end() && first->second ? winsText(first->second->getName()) : text("Text_wellPlayed");
-    constexpr std::array byPlace{"youWinLabel", "Text_second", "Text_third"};
+    constexpr std::array byPlace{"youWinLabel", "homeAsPlace2", "homeAsPlace3"};
     if (isLocal)
         celebrate(winner);
     else if (isWin)
