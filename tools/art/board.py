@@ -173,7 +173,6 @@ def marks(art):
 def pawns(art):
     for colour, (dark, _, full, light, *_) in enumerate(PAWNS):
         art.draw(f"LudoPawn_{colour}", 62, 80, pawn(colour))
-        art.draw(f"Board_Ring_{colour}", 72, 36, f'<ellipse cx="36" cy="18" rx="32" ry="14" fill="#fff" stroke="{PAWNS[colour][1]}" stroke-width="6"/>')
         art.draw(f"MainLayer_SelectColor_{colour}", 60, 60,
                  use(f"s{colour}", 30, 30, more=f'fill="{dark}" stroke="{dark}" stroke-width="6"')
                  + use(f"s{colour}", 30, 30, more=f'fill="{light}"') + use(f"s{colour}", 30, 31.2, .93, more=f'fill="{full}"'))

@@ -23,9 +23,11 @@ def faces(toy):
 def figure(art, path):
     toy = Skeleton(art, path)
     names = [f"pawn{colour}" for colour in range(6)]
+    rings = [f"ring{colour}" for colour in range(6)]
     rims = [f"rim{colour}" for colour in range(6)]
     toy.picture("shadow", 56, 20, '<ellipse rx="27" ry="9" fill="#120D33" opacity=".25"/>')
-    for colour, (*_, drop, _) in enumerate(PAWNS):
+    for colour, (_, shade, *_, drop, _) in enumerate(PAWNS):
+        toy.picture(rings[colour], 72, 36, f'<ellipse rx="32" ry="14" fill="#fff" stroke="{shade}" stroke-width="6"/>')
         toy.picture(names[colour], 62, 80, f'<g transform="translate(-31 {-40 - FOOT})">{pawn(colour, None)}</g>', 40 + FOOT)
         toy.picture(rims[colour], 80, 98, f'<g transform="translate(-31 {-40 - FOOT})" fill="#fff" stroke="#fff" stroke-width="20" '
                     f'stroke-linejoin="round">{use("body")}{use(f"s{colour}", 31, 29 + drop)}</g>', 49 + FOOT)
@@ -35,25 +37,31 @@ def figure(art, path):
                 + "".join(use("s3", x, y, .26, more='fill="#FFC53D" stroke="#C47C0C" stroke-width="9"') for x, y in ((-28, 2), (14, -8), (25, 8))))
     toy.picture("tiara", 46, 32, use("tiara"), 26)
 
+    toy.picture("arrow", 36, 36, f'<path d="M0 15L-14 0H-6V-14H6V0H14Z" fill="#fff" stroke="{INK}" stroke-width="4" stroke-linejoin="round"/>')
+
     toy.bone("ground", y=FOOT - 3)
+    toy.bone("ring", parent="ground")
+    toy.bone("arrow", y=-66)
     toy.bone("body", y=3, parent="ground")
     toy.bone("face", y=-48, parent="body")
     toy.bone("drop", x=24, y=-34)
     toy.bone("stars", y=-80, parent="body")
     toy.bone("tiara", y=-67, parent="body")
     toy.slot("shadow", ["shadow"], "ground")
+    toy.slot("ring", rings)
     toy.slot("rim", rims, "body")
     toy.slot("body", names)
     toy.slot("eyes", ["eyes", "afraid", "glad", "dizzy"], "face")
     toy.slot("drop", ["drop"])
     toy.slot("stars", ["stars"])
     toy.slot("tiara", ["tiara"])
+    toy.slot("arrow", ["arrow"])
     for colour in range(6):
-        moods(toy, colour, {"shadow": "shadow", "body": names[colour], "eyes": "eyes"}, rims[colour])
+        moods(toy, colour, {"shadow": "shadow", "body": names[colour], "eyes": "eyes"}, rims[colour], rings[colour])
     toy.save()
 
 
-def moods(toy, colour, calm, rim):
+def moods(toy, colour, calm, rim, ring):
     look = PAWNS[colour][-1]
     face = {"translate": shift((0, 0, look))}
 
@@ -69,9 +77,11 @@ def moods(toy, colour, calm, rim):
         end = starts[-1] + HOP
         return shift(*moves, (end, 0, 0)), size(*sizes, (end, 1.14, .84))
 
-    mood(1, 24, {}, {  # may move
-        "body": {"translate": shift((0, 0, 0), (4, 0, 0, "out"), (10, 0, -13, "in"), (16, 0, 0), (24, 0, 0)),
-                 "scale": size((0, 1, 1), (4, 1.08, .9, "out"), (10, .96, 1.05, "in"), (16, 1.09, .9, "out"), (20, .98, 1.02), (24, 1, 1))}})
+    for status, marks in ((1, {"ring": ring, "arrow": "arrow"}), (10, {"ring": ring}), (11, {})):
+        mood(status, 24, marks, {  # may move: on its way, on its base, and if only others may touch it
+            "arrow": {"translate": shift((0, 0, 0, "both"), (12, 0, -8, "both"), (24, 0, 0))},
+            "body": {"translate": shift((0, 0, 0), (4, 0, 0, "out"), (10, 0, -13, "in"), (16, 0, 0), (24, 0, 0)),
+                     "scale": size((0, 1, 1), (4, 1.08, .9, "out"), (10, .96, 1.05, "in"), (16, 1.09, .9, "out"), (20, .98, 1.02), (24, 1, 1))}})
     moves, sizes = hop(24, 0, HOP)
     mood(2, 2 * HOP, {}, {  # walks
         "body": {"translate": moves, "scale": sizes, "rotate": turn((0, 0), (HOP * .45, -6), (HOP, 0), (HOP * 1.45, 6), (2 * HOP, 0))},

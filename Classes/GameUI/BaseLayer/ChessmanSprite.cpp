@@ -4,7 +4,6 @@
 #include "Data/PlayerData.h"
 #include "GameUI/BaseLayer/GridCell.h"
 #include "LibZelkor/Factory/MyPoolManager.h"
-#include "LibZelkor/Util/StringUtil.h"
 
 static constexpr int aboveOthers = 1000; // in front of its pile while it may move
 
@@ -37,23 +36,12 @@ bool ChessmanSprite::init(const std::string& className, int skin)
             onSelect(this);
     });
     addChild(m_selectButton, 1);
-    addTouchMarks();
     getArmatureDisplay()->onEvent(
         "complete", [this](AnimationEvent event, Armature*, const std::string&, const std::string&) {
             if (event == AnimationEvent::Complete && (m_status == Dizzy || m_status == Cheering))
                 playAnimationByType(Idle);
         });
     return true;
-}
-
-void ChessmanSprite::addTouchMarks()
-{
-    m_ring = Sprite::create("Board_Ring_0.png");
-    m_ring->setPosition(size.width / 2, 6);
-    addChild(m_ring);
-    m_arrow = Sprite::create("Board_Touch.png");
-    m_arrow->setScale(0.75f);
-    addChild(m_arrow, 101);
 }
 
 void ChessmanSprite::resetState()
@@ -80,7 +68,6 @@ void ChessmanSprite::setData(int localOrder, int cellNum, int playerNum, int col
 {
     setOwner(localOrder, cellNum, playerNum);
     m_colorIndex = colorIndex;
-    m_ring->setFrame(StringUtil::getGString("Board_Ring_%d.png", colorIndex));
     m_onSelect = std::move(onSelect);
     playAnimationByType(Idle);
 }
@@ -89,24 +76,22 @@ void ChessmanSprite::playAnimationByType(ChessmanStatus status, bool keepLocked)
 {
     setZ(z() + aboveOthers * (int(status == Movable) - int(m_status == Movable)));
     m_status = status;
-    playAnimation("wait_" + std::to_string(m_colorIndex + 1) + "_"
-        + std::to_string(status == Idle ? m_stance : status));
     setCanSelect(status == Movable && !keepLocked);
+    playAnimation("wait_" + std::to_string(m_colorIndex + 1) + "_" + std::to_string(look()));
 }
 
-void ChessmanSprite::setCanSelect(bool canSelect)
+// Marks invite to touch only who may; on the base, where four stand close, there are no arrows.
+int ChessmanSprite::look() const
 {
-    m_selectButton->setEnabled(canSelect);
-    m_ring->setVisible(canSelect);
-    m_arrow->setVisible(canSelect && getGridCell()); // on the base they would lie on each other
-    m_arrow->stopAllActions();
-    if (!canSelect)
-        return;
-    const Vec2 low{size.width / 2, size.height + 26}, high{low.x, low.y + 9};
-    m_arrow->setPosition(low);
-    m_arrow->run(action::forever(action::sequence(
-        action::moveTo(0.25f, high).eased("sineInOut"), action::moveTo(0.25f, low).eased("sineInOut"))));
+    constexpr int movableOnBase = 10, movableByOthers = 11;
+    if (m_status == Movable && !m_selectButton->isEnabled())
+        return movableByOthers;
+    if (m_status == Movable && !getGridCell())
+        return movableOnBase;
+    return m_status == Idle ? m_stance : m_status;
 }
+
+void ChessmanSprite::setCanSelect(bool canSelect) { m_selectButton->setEnabled(canSelect); }
 
 void ChessmanSprite::setStance(ChessmanStatus idle, float scale)
 {

@@ -3,7 +3,6 @@
 #include "Data/PawnState.h"
 #include "GameUI/BaseLayer/OwnerSpriteBase.h"
 #include "controls/Button.h"
-#include "draw/Sprite.h"
 
 #include <functional>
 
@@ -54,11 +53,9 @@ private:
 
     static constexpr float restingScale = 0.9f;
 
-    void addTouchMarks();
+    int look() const; // the figure's animation
 
     RefPtr<Button> m_selectButton;
-    RefPtr<Sprite> m_ring; // for whoever may touch it, with an arrow above
-    RefPtr<Sprite> m_arrow;
     OnSelect m_onSelect;
     Vec2 m_originPoint;
     int m_colorIndex = 0;

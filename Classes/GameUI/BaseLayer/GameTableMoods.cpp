@@ -26,11 +26,17 @@ static EffectSprite* flashAt(const ChessmanSprite& pawn)
 
 void GameTable::showBlow(const ChessmanSprite& victim) { flashAt(victim); }
 
-// The run is too fast for the eye; the squares tell of it.
+// The run is too fast for the eye; the squares tell of it. Side by side above them all, they are drawn at once.
 void GameTable::lightWay(GridCell& square, const PlayerData& runner)
 {
-    if (m_ludoBoard)
-        square.playBgJumpArmature(runner.getColorIndex());
+    if (!m_ludoBoard)
+        return;
+    if (auto* light = EffectSprite::playOnce(
+            FootprintEffect, m_ludoBoard, square.parent()->position(), runner.getColorIndex())) {
+        light->setZ(belowPawns);
+        light->setRotation(square.rotation());
+        light->setScale(square.size().width / 48);
+    }
 }
 
 void GameTable::biteWalker()
