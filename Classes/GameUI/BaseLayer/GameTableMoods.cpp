@@ -26,7 +26,8 @@ static EffectSprite* flashAt(const ChessmanSprite& pawn)
 
 void GameTable::showBlow(const ChessmanSprite& victim) { flashAt(victim); }
 
-// The run is too fast for the eye; the squares tell of it. Side by side above them all, they are drawn at once.
+// The run is too fast for the eye; the squares tell of it. Side by side above them all, they are drawn in
+// one.
 void GameTable::lightWay(GridCell& square, const PlayerData& runner)
 {
     if (!m_ludoBoard)
@@ -61,7 +62,7 @@ void GameTable::celebrate(const PlayerData& winner)
         return;
     const Vec2 base = m_ludoBoard->getBase(winner.getDirection())->position();
     for (const Vec2 away : {Vec2{0, 40}, Vec2{-110, -40}, Vec2{110, -20}})
-        if (auto* rocket = EffectSprite::playOnce(
-                FireworksEffect, m_ludoBoard, base + away, winner.getColorIndex() + 1))
+        if (auto* rocket =
+                EffectSprite::playOnce(FireworksEffect, m_ludoBoard, base + away, winner.getColorIndex() + 1))
             rocket->setZ(aboveAll);
 }
