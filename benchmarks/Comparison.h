@@ -22,12 +22,13 @@ public:
 // Runs everything and ends with one line for each comparison. The program's status: 1 when one does not hold.
 int runComparisons(int argc, char** argv);
 
-// Measures only what `work` does, in processor time.
-template <class Work> void measure(benchmark::State& state, Work work)
+// Measures only what `work` does, in processor time: of this thread, or of the whole process.
+template <class Work>
+void measure(benchmark::State& state, Work work, clockid_t clock = CLOCK_THREAD_CPUTIME_ID)
 {
-    const auto now = [] {
+    const auto now = [clock] {
         timespec time;
-        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+        clock_gettime(clock, &time);
         return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
     };
     const double before = now();

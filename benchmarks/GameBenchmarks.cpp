@@ -7,10 +7,12 @@
 #include "base/Random.h"
 #include "draw/Frame.h"
 #include "draw/Renderer.h"
+#include "draw/Sprite.h"
 #include "files/Files.h"
 #include "script/Player.h"
 #include "stage/Stage.h"
 
+#include <GLES2/gl2.h>
 #include <algorithm>
 #include <filesystem>
 
@@ -25,7 +27,7 @@ class CallCounter : public Node {
 public:
     void draw(Renderer& renderer, const Transform&, float) override
     {
-        most = std::max(most, renderer.drawCalls() + 1); // with the one that is being gathered
+        most = std::max(most, renderer.drawCalls());
     }
     int most = 0;
 };
@@ -34,9 +36,9 @@ public:
 void openGame()
 {
     files::setPackageFolder(PACKAGE_FOLDER);
-    frames::setPackageScale(PACKAGE_SCALE);
+    frames::setPackageScale(1);
     files::setWritableFolder((std::filesystem::temp_directory_path() / "rollmarch-bench/").string());
-    files::setSearchPaths({"Resources"});
+    files::setSearchPaths({"Resources/small", "Resources"}); // as the program does for such a window
     random::seed(1);
     Stage::get().open({.visible = false});
     FileDataManager::getInstance()->initAllData();
@@ -112,6 +114,51 @@ void oneMinuteAtHome(benchmark::State& state)
     }
 }
 
+void drawFrame()
+{
+    Stage::get().step();
+    Stage::get().setShowStatistics(false); // as if something had changed
+    Stage::get().draw();
+    glFinish();
+}
+
+// Without a graphics card all processors share the work.
+void drawFrames(benchmark::State& state)
+{
+    for (int frame = 0; frame < framesASecond; ++frame) // pictures and letters are there
+        drawFrame();
+    for (auto _ : state)
+        measure(state, drawFrame, CLOCK_PROCESS_CPUTIME_ID);
+}
+
+void drawHome(benchmark::State& state)
+{
+    openGame();
+    SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+    for (int frame = 0; frame < 3 * framesASecond; ++frame) // it stands
+        Stage::get().step();
+    drawFrames(state);
+}
+
+void drawTable(benchmark::State& state)
+{
+    LudoGame game;
+    game.play(3 * framesASecond);
+    drawFrames(state);
+}
+
+void drawOnePicture(benchmark::State& state)
+{
+    openGame();
+    Stage::get().replace(Scene::create());
+    const auto picture = Sprite::create("ui/Main/HomeBG.jpg");
+    const Size stage = Stage::get().designSize();
+    picture->setScale(stage.width / picture->size().width, stage.height / picture->size().height);
+    picture->setPosition(stage.width / 2, stage.height / 2);
+    Stage::get().scene()->addChild(picture);
+    drawFrames(state);
+}
+
 template <int milliseconds> void atMost(benchmark::State& state)
 {
     for (auto _ : state)
@@ -122,9 +169,14 @@ template <int milliseconds> void atMost(benchmark::State& state)
 const Comparison game("a whole Ludo game for four, against half a second", 1, wholeGame, atMost<500>);
 const Comparison frames = Comparison("a minute at the table, against half a millisecond for each frame", 1,
     oneMinute, atMost<60 * framesASecond / 2>)
-                              .atMostMore("draw calls", 20);
+                              .atMostMore("draw calls", 60);
 
 const Comparison home("a minute on the home screen, against half a millisecond for each frame", 1,
     oneMinuteAtHome, atMost<60 * framesASecond / 2>);
+
+const Comparison homeFrame(
+    "a drawn frame of the home screen / of one picture that fills the window", 5, drawHome, drawOnePicture);
+const Comparison tableFrame(
+    "a drawn frame of the table / of one picture that fills the window", 7, drawTable, drawOnePicture);
 
 } // namespace

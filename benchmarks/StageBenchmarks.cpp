@@ -79,10 +79,10 @@ void plainLoop(benchmark::State& state)
                 const float left = middle.x - pictureSize / 2, right = middle.x + pictureSize / 2;
                 const float bottom = middle.y - pictureSize / 2, top = middle.y + pictureSize / 2;
                 Renderer::Vertex* v = &vertices[std::size_t(i) * 4];
-                v[0] = {left, bottom, 0, 1, {}, 0};
-                v[1] = {right, bottom, 1, 1, {}, 0};
-                v[2] = {left, top, 0, 0, {}, 0};
-                v[3] = {right, top, 1, 0, {}, 0};
+                v[0] = {left, bottom, 0, 1, {}};
+                v[1] = {right, bottom, 1, 1, {}};
+                v[2] = {left, top, 0, 0, {}};
+                v[3] = {right, top, 1, 0, {}};
             }
             benchmark::DoNotOptimize(vertices.data());
             benchmark::ClobberMemory();
@@ -99,7 +99,7 @@ void step(benchmark::State& state, bool moving)
     }
 }
 
-const Comparison sprites("10,000 moving sprites / the same vertices in a loop", 8, movingSprites, plainLoop);
+const Comparison sprites("10,000 moving sprites / the same vertices in a loop", 25, movingSprites, plainLoop);
 const Comparison still(
     "a step of a still screen / one in which all moves", 0.01, [](auto& state) { step(state, false); },
     [](auto& state) { step(state, true); });

@@ -2,15 +2,17 @@
 
 #include "draw/GraphicsContext.h"
 
+#include <algorithm>
 #include <bit>
+#include <cmath>
 
 namespace engine {
 
 namespace {
+// Stage units.
+bool isLarge(const Rect& onStage) { return onStage.size.width * onStage.size.height > 10'000; }
+
 constexpr int maxQuads = 65536 / 4; // what 16-bit indices reach
-// Beside its slot, a vertex tells how to draw: slot + `grayFrom`, or no texture at all.
-constexpr float grayFrom = Renderer::maxTextures;
-constexpr float noTexture = Renderer::maxTextures * 2;
 
 // Added pictures take nothing away of what lies below them.
 Color4 withoutAlpha(Color4 color)
@@ -38,13 +40,17 @@ void Renderer::Parts::makeBuffers()
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * 2), indices.data(), GL_STATIC_DRAW);
 }
 
-// One for up to 1, 2, 4 and 8 textures: without a graphics card each texture that a shader knows costs time.
-const Shader& Renderer::Parts::shader()
+const Shader& Renderer::Parts::shader(const Look& look)
 {
-    const int index = textureCount <= 1 ? 0 : textureCount == 2 ? 1 : textureCount <= 4 ? 2 : 3;
-    if (!shaders[index])
-        shaders[index] = std::make_unique<Shader>(1 << index, int(grayFrom), int(noTexture));
-    return *shaders[index];
+    const auto kind = !look.texture ? Shader::Kind::Plain
+        : look.isGray               ? Shader::Kind::GrayPicture
+        : look.isUntinted           ? Shader::Kind::Picture
+                                    : Shader::Kind::TintedPicture;
+    const bool cutsOut = alphaThreshold >= 0;
+    auto& made = shaders[std::size_t(kind) * 2 + cutsOut];
+    if (!made)
+        made = std::make_unique<Shader>(kind, cutsOut);
+    return *made;
 }
 
 Renderer::Renderer()
@@ -68,8 +74,8 @@ void Renderer::begin(Size designSize, Size frameSize)
     m_parts->design = designSize;
     m_parts->frame = frameSize;
     m_parts->next = m_parts->vertices.data();
-    m_parts->textureCount = m_parts->stencils = 0;
-    m_parts->lastTexture = nullptr;
+    m_parts->batches.clear();
+    m_parts->stencils = 0;
     m_parts->clips.clear();
     m_parts->drawCalls = m_parts->quadCount = 0;
     m_parts->alphaThreshold = -1;
@@ -79,56 +85,34 @@ void Renderer::begin(Size designSize, Size frameSize)
     glDisable(GL_CULL_FACE);
     glDisable(GL_SCISSOR_TEST);
     glDisable(GL_STENCIL_TEST);
-    glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
 }
 
-void Renderer::end()
-{
-    flush();
-    m_parts->textures = {};
-}
+void Renderer::end() { flush(); }
 
 Vec2 Renderer::pixelsPerUnit() const
 {
     return {m_parts->frame.width / m_parts->design.width, m_parts->frame.height / m_parts->design.height};
 }
 
-int Renderer::drawCalls() const { return m_parts->drawCalls; }
+int Renderer::drawCalls() const { return m_parts->drawCalls + int(m_parts->batches.size()); }
 int Renderer::quadCount() const { return m_parts->quadCount; }
 
-float Renderer::slotOf(const Texture& texture)
+inline Renderer::Vertex* Renderer::add(const Look& look)
 {
     Parts& parts = *m_parts;
-    if (parts.lastTexture == &texture)
-        return parts.lastSlot;
-    int slot = 0;
-    while (slot < parts.textureCount && parts.textures[slot] != &texture)
-        ++slot;
-    if (slot == maxTextures) {
-        flush();
-        slot = 0;
-    }
-    if (slot == parts.textureCount) {
-        texture.prepare();
-        parts.textures[parts.textureCount++] = RefPtr<const Texture>(&texture);
-    }
-    parts.lastTexture = &texture;
-    return parts.lastSlot = float(slot);
-}
-
-// May start a new batch, as a ninth texture may: whoever adds a quad asks for room, then the slot, then
-// `add`.
-inline void Renderer::reserve()
-{
-    if (m_parts->next == m_parts->end)
+    if (parts.next == parts.end)
         makeRoom();
+    if (parts.batches.empty() || parts.batches.back().look != look) {
+        if (look.texture)
+            look.texture->prepare();
+        parts.batches.push_back({look, RefPtr<const Texture>(look.texture), parts.quads()});
+    }
+    return std::exchange(parts.next, parts.next + 4);
 }
-
-inline Renderer::Vertex* Renderer::add() { return std::exchange(m_parts->next, m_parts->next + 4); }
 
 void Renderer::makeRoom()
 {
@@ -141,32 +125,63 @@ void Renderer::makeRoom()
     parts.end = parts.vertices.data() + parts.vertices.size();
 }
 
+// Each of its pixels falls on one pixel of the frame.
+bool Renderer::liesOnPixels(const Texture& texture, const TextureArea& area, const Rect& onStage) const
+{
+    const auto isWhole = [](float value) { return std::abs(value - std::round(value)) < 0.02f; };
+    const Vec2 scale = pixelsPerUnit();
+    const float width = float(texture.width()), height = float(texture.height());
+    return std::abs(onStage.size.width * scale.x - (area.right - area.left) * width) < 0.02f
+        && std::abs(onStage.size.height * scale.y - (area.bottom - area.top) * height) < 0.02f
+        && isWhole(onStage.left() * scale.x) && isWhole(onStage.bottom() * scale.y)
+        && isWhole(area.left * width) && isWhole(area.top * height);
+}
+
+bool Renderer::continues(const Look& look) const
+{
+    return !m_parts->batches.empty() && m_parts->batches.back().look.serves(look);
+}
+
+bool Renderer::coversAll(const Rect& onStage) const
+{
+    const Size& stage = m_parts->design;
+    return m_parts->stencils == 0 && m_parts->clips.empty() && onStage.left() <= 0 && onStage.bottom() <= 0
+        && onStage.right() >= stage.width && onStage.top() >= stage.height;
+}
+
 void Renderer::picture(const Texture& texture, const TextureArea& area, const Rect& local, const Transform& t,
     Color4 color, Blend blend, bool gray)
 {
-    reserve();
-    const float slot = slotOf(texture) + (gray ? grayFrom : 0);
-    Vertex* v = add();
-    if (blend == Blend::Add)
-        color = withoutAlpha(color);
     const float x = t.a * local.origin.x + t.c * local.origin.y + t.tx;
     const float y = t.b * local.origin.x + t.d * local.origin.y + t.ty;
     const float rightX = t.a * local.size.width, rightY = t.b * local.size.width;
     const float upX = t.c * local.size.height, upY = t.d * local.size.height;
-    v[0] = {x, y, area.left, area.bottom, color, slot};
-    v[1] = {x + rightX, y + rightY, area.right, area.bottom, color, slot};
-    v[2] = {x + upX, y + upY, area.left, area.top, color, slot};
-    v[3] = {x + rightX + upX, y + rightY + upY, area.right, area.top, color, slot};
+    Look look{&texture, gray};
+    const Rect onStage{{x, y}, {rightX, upY}};
+    const bool isUpright = rightY == 0 && upX == 0;
+    if (isUpright && (isLarge(onStage) || !continues(look))) {
+        look.isOpaque = blend == Blend::Normal && color.a == 255 && texture.isOpaque();
+        look.liesOnPixels = liesOnPixels(texture, area, onStage);
+        look.isUntinted = color == Color4() && blend == Blend::Normal;
+        if (!isLarge(onStage)) // another batch would cost more than it saves
+            look = continues(look) ? m_parts->batches.back().look : Look{&texture, gray};
+        if (look.isOpaque && coversAll(onStage))
+            forget();
+    }
+    if (blend == Blend::Add)
+        color = withoutAlpha(color);
+    Vertex* v = add(look);
+    v[0] = {x, y, area.left, area.bottom, color};
+    v[1] = {x + rightX, y + rightY, area.right, area.bottom, color};
+    v[2] = {x + upX, y + upY, area.left, area.top, color};
+    v[3] = {x + rightX + upX, y + rightY + upY, area.right, area.top, color};
 }
 
 void Renderer::quad(const Texture& texture, const Vertex (&corners)[4], Blend blend, bool gray)
 {
-    reserve();
-    const float slot = slotOf(texture) + (gray ? grayFrom : 0);
-    Vertex* v = add();
+    Vertex* v = add({&texture, gray});
     for (const Vertex& corner : corners) {
         *v = corner;
-        v->texture = slot;
         if (blend == Blend::Add)
             v->color.a = 0;
         ++v;
@@ -175,12 +190,12 @@ void Renderer::quad(const Texture& texture, const Vertex (&corners)[4], Blend bl
 
 void Renderer::triangles(std::span<const Vertex> vertices, Blend blend)
 {
+    const bool isOpaque = blend == Blend::Normal
+        && std::ranges::all_of(vertices, [](const Vertex& vertex) { return vertex.color.a == 255; });
     for (std::size_t i = 0; i + 2 < vertices.size(); i += 3) {
-        reserve();
-        Vertex* v = add();
+        Vertex* v = add({.isOpaque = isOpaque});
         for (std::size_t corner : {0, 1, 2, 2}) { // a quad whose second half is empty
             *v = vertices[i + corner];
-            v->texture = noTexture;
             if (blend == Blend::Add)
                 v->color.a = 0;
             ++v;
@@ -188,30 +203,47 @@ void Renderer::triangles(std::span<const Vertex> vertices, Blend blend)
     }
 }
 
+void Renderer::forget()
+{
+    m_parts->next = m_parts->vertices.data();
+    m_parts->batches.clear();
+}
+
 void Renderer::flush()
 {
     Parts& parts = *m_parts;
-    const int quads = int(parts.next - parts.vertices.data()) / 4;
-    if (quads > 0) {
+    if (const int quads = parts.quads()) {
         if (!parts.vertexBuffer)
             parts.makeBuffers();
-        for (int slot = 0; slot < parts.textureCount; ++slot) {
-            glActiveTexture(GL_TEXTURE0 + GLenum(slot)); // first: `glName` may bind it to upload it
-            glBindTexture(GL_TEXTURE_2D, parts.textures[slot]->glName());
-        }
-        glActiveTexture(GL_TEXTURE0);
+        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, parts.indexBuffer);
         glBindBuffer(GL_ARRAY_BUFFER, parts.vertexBuffer);
         glBufferData(
             GL_ARRAY_BUFFER, GLsizeiptr(quads * 4 * sizeof(Vertex)), parts.vertices.data(), GL_STREAM_DRAW);
-        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, parts.indexBuffer);
-        parts.shader().use(parts.design, parts.alphaThreshold);
-        glDrawElements(GL_TRIANGLES, quads * 6, GL_UNSIGNED_SHORT, nullptr);
-        ++parts.drawCalls;
+        Shader::readVertices();
+        for (std::size_t i = 0; i < parts.batches.size(); ++i) {
+            const bool isLast = i + 1 == parts.batches.size();
+            parts.draw(parts.batches[i], isLast ? quads : parts.batches[i + 1].firstQuad);
+        }
+        parts.drawCalls += int(parts.batches.size());
         parts.quadCount += quads;
     }
-    parts.next = parts.vertices.data();
-    parts.textureCount = 0;
-    parts.lastTexture = nullptr;
+    forget();
+}
+
+void Renderer::Parts::draw(const Batch& batch, int endQuad)
+{
+    const Look& look = batch.look;
+    if (look.texture) {
+        glBindTexture(GL_TEXTURE_2D, look.texture->glName());
+        const GLint filter = look.liesOnPixels ? GL_NEAREST : GL_LINEAR;
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
+    }
+    (look.isOpaque ? glDisable : glEnable)(GL_BLEND);
+    shader(look).use(design, alphaThreshold);
+    const std::size_t firstIndex = std::size_t(batch.firstQuad) * 6;
+    glDrawElements(GL_TRIANGLES, (endQuad - batch.firstQuad) * 6, GL_UNSIGNED_SHORT,
+        reinterpret_cast<const void*>(firstIndex * sizeof(std::uint16_t)));
 }
 
 } // namespace engine

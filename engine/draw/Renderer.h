@@ -25,17 +25,16 @@ inline Color4 premultiplied(Color4 color, float opacity)
         std::uint8_t(color.b * alpha + 0.5f), std::uint8_t(255 * alpha + 0.5f)};
 }
 
-// Collects quads and triangles of a frame and hands them to the graphics card in few calls: up to eight
-// textures a batch; only clips, stencils and a ninth texture start a new one.
+// Collects quads and triangles of a frame and hands them to the graphics card in batches: one for all that
+// follow each other with the same texture and look. Without a graphics card every pixel costs processor time.
+// So what can't shine through is not blended, what lies pixel on pixel is not filtered, and what is hidden
+// below a picture as large as the stage is not drawn.
 class Renderer {
 public:
-    static constexpr int maxTextures = 8; // a batch
-
     struct Vertex {
         float x, y; // on the stage
         float u, v; // 0 to 1
         Color4 color; // premultiplied
-        float texture = 0; // filled in by the renderer: slot of the batch, and whether to draw it gray
     };
 
     Renderer();
@@ -63,14 +62,17 @@ public:
     void useStencil();
     void endStencil();
 
-    int drawCalls() const; // of the last frame
+    int drawCalls() const; // of the last frame, or of this one so far
     int quadCount() const;
 
 private:
-    float slotOf(const Texture& texture);
-    void reserve();
+    struct Look;
+    Vertex* add(const Look& look);
     void makeRoom();
-    Vertex* add();
+    bool liesOnPixels(const Texture& texture, const TextureArea& area, const Rect& onStage) const;
+    bool continues(const Look& look) const; // the last batch
+    bool coversAll(const Rect& onStage) const;
+    void forget(); // what is collected
     void flush();
     void applyStencil();
     void applyClip();

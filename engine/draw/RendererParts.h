@@ -9,14 +9,33 @@
 
 namespace engine {
 
+// What neighbours must share to be drawn in one call.
+struct Renderer::Look {
+    const Texture* texture = nullptr; // none: plain colour
+    bool isGray = false;
+    // Each of these saves time; the look without them shows the same.
+    bool isOpaque = false;
+    bool liesOnPixels = false;
+    bool isUntinted = false;
+
+    bool operator==(const Look&) const = default;
+    bool serves(const Look& other) const
+    {
+        return texture == other.texture && isGray == other.isGray && isOpaque <= other.isOpaque
+            && liesOnPixels <= other.liesOnPixels && isUntinted <= other.isUntinted;
+    }
+};
+
 struct Renderer::Parts {
-    std::vector<Vertex> vertices = std::vector<Vertex>(1024); // of the batch
+    struct Batch {
+        Look look;
+        RefPtr<const Texture> texture; // keeps it
+        int firstQuad;
+    };
+    std::vector<Batch> batches;
+    std::vector<Vertex> vertices = std::vector<Vertex>(1024);
     Vertex* next = vertices.data(); // where the next quad goes
     Vertex* end = next + vertices.size();
-    std::array<RefPtr<const Texture>, maxTextures> textures;
-    int textureCount = 0;
-    const Texture* lastTexture = nullptr;
-    float lastSlot = 0;
 
     Size design{1, 1};
     Size frame{1, 1};
@@ -28,12 +47,14 @@ struct Renderer::Parts {
     int quadCount = 0;
 
     // Made when something is drawn for the first time: an empty stage starts without them.
-    std::array<std::unique_ptr<Shader>, 4> shaders;
+    std::array<std::unique_ptr<Shader>, 8> shaders;
     GLuint vertexBuffer = 0;
     GLuint indexBuffer = 0;
 
     void makeBuffers();
-    const Shader& shader();
+    const Shader& shader(const Look& look);
+    void draw(const Batch& batch, int endQuad);
+    int quads() const { return int(next - vertices.data()) / 4; }
 };
 
 } // namespace engine

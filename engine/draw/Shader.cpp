@@ -13,22 +13,18 @@ constexpr const char* vertexSource = R"(
 attribute vec2 a_position;
 attribute vec2 a_area;
 attribute vec4 a_color;
-attribute float a_texture;
 uniform vec2 u_toClip;
 varying vec2 v_area;
 varying vec4 v_color;
-varying float v_texture;
 void main()
 {
     gl_Position = vec4(a_position * u_toClip - 1.0, 0.0, 1.0);
     v_area = a_area;
     v_color = a_color;
-    v_texture = a_texture;
 }
 )";
 
-// Samplers can't be picked by a number in this version of the language, hence the chain of ifs.
-std::string fragmentSource(int textures, int grayFrom, int noTexture)
+std::string fragmentSource(Shader::Kind kind, bool cutsOut)
 {
     std::string source = R"(
 #ifdef GL_FRAGMENT_PRECISION_HIGH
@@ -38,25 +34,19 @@ precision mediump float;
 #endif
 varying vec2 v_area;
 varying vec4 v_color;
-varying float v_texture;
+uniform sampler2D u_texture;
 uniform float u_threshold;
-)";
-    for (int i = 0; i < textures; ++i)
-        source += "uniform sampler2D u_texture" + std::to_string(i) + ";\n";
-    const std::string gray = std::to_string(grayFrom) + ".0", none = std::to_string(noTexture) + ".0";
-    source += "void main()\n{\n    vec4 color = vec4(1.0);\n    bool gray = v_texture > " + gray
-        + " - 0.5 && v_texture < " + none + " - 0.5;\n    float slot = gray ? v_texture - " + gray
-        + " : v_texture;\n";
-    for (int i = 0; i < textures; ++i)
-        source += std::string(i ? "    else " : "    ") + "if (slot < " + std::to_string(i)
-            + ".5) color = texture2D(u_texture" + std::to_string(i) + ", v_area);\n";
-    source += R"(    color *= v_color;
-    if (gray) color.rgb = vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114)));
-    if (color.a <= u_threshold) discard;
-    gl_FragColor = color;
-}
-)";
-    return source;
+void main()
+{
+    vec4 color = )";
+    source += kind == Shader::Kind::Plain ? "v_color;\n"
+        : kind == Shader::Kind::Picture   ? "texture2D(u_texture, v_area);\n"
+                                          : "texture2D(u_texture, v_area) * v_color;\n";
+    if (kind == Shader::Kind::GrayPicture)
+        source += "    color.rgb = vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114)));\n";
+    if (cutsOut)
+        source += "    if (color.a <= u_threshold) discard;\n";
+    return source + "    gl_FragColor = color;\n}\n";
 }
 
 GLuint compile(GLenum kind, const char* source)
@@ -75,35 +65,28 @@ GLuint compile(GLenum kind, const char* source)
 }
 } // namespace
 
-Shader::Shader(int textures, int grayFrom, int noTexture)
+Shader::Shader(Kind kind, bool cutsOut)
     : m_program(glCreateProgram())
 {
     const GLuint vertex = compile(GL_VERTEX_SHADER, vertexSource);
-    const GLuint fragment =
-        compile(GL_FRAGMENT_SHADER, fragmentSource(textures, grayFrom, noTexture).c_str());
+    const GLuint fragment = compile(GL_FRAGMENT_SHADER, fragmentSource(kind, cutsOut).c_str());
     glAttachShader(m_program, vertex);
     glAttachShader(m_program, fragment);
     GLuint place = 0;
-    for (const char* name : {"a_position", "a_area", "a_color", "a_texture"})
+    for (const char* name : {"a_position", "a_area", "a_color"})
         glBindAttribLocation(m_program, place++, name);
     glLinkProgram(m_program);
     glDeleteShader(vertex);
     glDeleteShader(fragment);
-    glUseProgram(m_program);
-    for (int i = 0; i < textures; ++i)
-        glUniform1i(glGetUniformLocation(m_program, ("u_texture" + std::to_string(i)).c_str()), i);
     m_toClip = glGetUniformLocation(m_program, "u_toClip");
     m_threshold = glGetUniformLocation(m_program, "u_threshold");
 }
 
 Shader::~Shader() { glDeleteProgram(m_program); }
 
-void Shader::use(Size designSize, float alphaThreshold) const
+void Shader::readVertices()
 {
     using Vertex = Renderer::Vertex;
-    glUseProgram(m_program);
-    glUniform2f(m_toClip, 2 / designSize.width, 2 / designSize.height);
-    glUniform1f(m_threshold, alphaThreshold);
     const auto attribute = [](GLuint place, int count, GLenum type, GLboolean normalized,
                                std::size_t offset) {
         glEnableVertexAttribArray(place);
@@ -113,7 +96,13 @@ void Shader::use(Size designSize, float alphaThreshold) const
     attribute(0, 2, GL_FLOAT, GL_FALSE, offsetof(Vertex, x));
     attribute(1, 2, GL_FLOAT, GL_FALSE, offsetof(Vertex, u));
     attribute(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(Vertex, color));
-    attribute(3, 1, GL_FLOAT, GL_FALSE, offsetof(Vertex, texture));
+}
+
+void Shader::use(Size designSize, float alphaThreshold) const
+{
+    glUseProgram(m_program);
+    glUniform2f(m_toClip, 2 / designSize.width, 2 / designSize.height);
+    glUniform1f(m_threshold, alphaThreshold);
 }
 
 } // namespace engine

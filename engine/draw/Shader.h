@@ -6,14 +6,17 @@
 
 namespace engine {
 
-// The one shader of the engine, made for a number of textures a batch.
+// One of the engine's few shaders, each with no more than it needs: without a graphics card every step costs.
 class Shader {
 public:
-    Shader(int textures, int grayFrom, int noTexture);
+    enum class Kind { Plain, Picture, TintedPicture, GrayPicture };
+
+    Shader(Kind kind, bool cutsOut); // leaves out pixels that are no more opaque than the threshold
     ~Shader();
     Shader(const Shader&) = delete;
 
-    void use(Size designSize, float alphaThreshold) const; // expects the vertex buffer to be bound
+    static void readVertices(); // of the bound buffer, for all that draw next
+    void use(Size designSize, float alphaThreshold) const;
 
 private:
     std::uint32_t m_program = 0;

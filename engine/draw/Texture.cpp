@@ -5,15 +5,14 @@
 #include "files/Files.h"
 
 #include <GLES2/gl2.h>
-#include <SDL_image.h>
 #include <algorithm>
 #include <cstring>
+#include <png.h>
+#include <turbojpeg.h>
 
 namespace engine {
 
 namespace {
-using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
-
 constexpr int longestSide = 4096; // what every graphics card takes
 
 // Weak: a texture ends with the last frame that shows it.
@@ -23,19 +22,36 @@ std::unordered_map<std::string, WeakPtr<Texture>>& texturesByFile()
     return textures;
 }
 
-// One row of straight colours, with the colours multiplied by their opacity.
-void premultiply(const std::uint8_t* from, std::uint8_t* to, int width)
+// Straight colours, in place.
+void premultiply(Image::Pixels& pixels)
 {
-    for (const std::uint8_t* end = from + std::size_t(width) * 4; from != end; from += 4, to += 4) {
-        const int alpha = from[3];
-        if (alpha == 255) {
-            std::memcpy(to, from, 4);
-            continue;
-        }
-        for (int channel = 0; channel < 3; ++channel)
-            to[channel] = std::uint8_t((from[channel] * alpha + 127) / 255);
-        to[3] = std::uint8_t(alpha);
-    }
+    for (std::uint8_t *pixel = pixels.data(), *end = pixel + pixels.size(); pixel != end; pixel += 4)
+        if (const int alpha = pixel[3]; alpha != 255)
+            for (int channel = 0; channel < 3; ++channel)
+                pixel[channel] = std::uint8_t((pixel[channel] * alpha + 127) / 255);
+}
+
+bool decodePng(std::string_view bytes, Image& image)
+{
+    png_image png{.version = PNG_IMAGE_VERSION};
+    if (!png_image_begin_read_from_memory(&png, bytes.data(), bytes.size()))
+        return false;
+    png.format = PNG_FORMAT_RGBA;
+    const bool done = png_image_finish_read(&png, nullptr, image.pixels.data(), 0, nullptr) != 0;
+    png_image_free(&png);
+    if (done)
+        premultiply(image.pixels);
+    return done;
+}
+
+bool decodeJpeg(std::string_view bytes, Image& image)
+{
+    const std::unique_ptr<void, decltype(&tjDestroy)> decoder(tjInitDecompress(), tjDestroy);
+    const auto* start = reinterpret_cast<const unsigned char*>(bytes.data());
+    return decoder
+        && tjDecompress2(decoder.get(), start, bytes.size(), image.pixels.data(), image.width, 0,
+               image.height, TJPF_RGBA, 0)
+        == 0;
 }
 
 int number(std::string_view bytes, std::size_t at, int length)
@@ -48,6 +64,7 @@ int number(std::string_view bytes, std::size_t at, int length)
 
 struct Extent {
     int width = 0, height = 0;
+    bool isJpeg = false;
 };
 
 // From the header of a PNG or JPEG, so that a picture costs nothing before it is drawn. 0 x 0 for all else.
@@ -61,7 +78,7 @@ Extent readExtent(std::string_view bytes)
     for (std::size_t at = 2; at + 9 < bytes.size(); at += 2 + std::size_t(number(bytes, at + 2, 2))) {
         const int marker = number(bytes, at, 2);
         if (marker >= 0xffc0 && marker <= 0xffc2) // the start of the pixels
-            return {number(bytes, at + 7, 2), number(bytes, at + 5, 2)};
+            return {number(bytes, at + 7, 2), number(bytes, at + 5, 2), true};
     }
     return {};
 }
@@ -69,24 +86,13 @@ Extent readExtent(std::string_view bytes)
 
 Image Image::decode(std::string_view bytes)
 {
-    // For pictures from outside: the library knows more kinds, some of them barely used, and a few bytes can
-    // stand for more pixels than there is memory.
+    // A few bytes from outside can stand for more pixels than there is memory.
     const Extent extent = readExtent(bytes);
     if (extent.width < 1 || extent.height < 1 || std::max(extent.width, extent.height) > longestSide)
         return {};
-    Surface loaded(
-        IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), SDL_TRUE), SDL_FreeSurface);
-    Surface converted(nullptr, SDL_FreeSurface);
-    if (loaded && loaded->format->format != SDL_PIXELFORMAT_RGBA32)
-        converted.reset(SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0));
-    const SDL_Surface* surface = converted ? converted.get() : loaded.get();
-    if (!surface || surface->format->format != SDL_PIXELFORMAT_RGBA32)
-        return {};
-    Image image{surface->w, surface->h, std::vector<std::uint8_t>(std::size_t(surface->w) * surface->h * 4)};
-    for (int row = 0; row < image.height; ++row)
-        premultiply(static_cast<const std::uint8_t*>(surface->pixels) + std::size_t(row) * surface->pitch,
-            image.pixels.data() + std::size_t(row) * image.width * 4, image.width);
-    return image;
+    Image image{extent.width, extent.height, {}};
+    image.pixels.resize(std::size_t(image.width) * image.height * 4);
+    return (extent.isJpeg ? decodeJpeg : decodePng)(bytes, image) ? std::move(image) : Image();
 }
 
 Image Image::load(std::string_view fileName) { return decode(files::readText(fileName)); }
@@ -95,16 +101,17 @@ bool Image::savePng(const std::string& path) const
 {
     if (!*this)
         return false;
-    std::vector<std::uint8_t> straight = pixels;
+    Pixels straight = pixels;
     for (std::size_t i = 0; i < straight.size(); i += 4)
         if (const int alpha = straight[i + 3]; alpha > 0 && alpha < 255)
             for (int channel = 0; channel < 3; ++channel)
                 straight[i + channel] =
                     std::uint8_t(std::min(255, (straight[i + channel] * 255 + alpha / 2) / alpha));
-    Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(
-                        straight.data(), width, height, 32, width * 4, SDL_PIXELFORMAT_RGBA32),
-        SDL_FreeSurface);
-    return surface && IMG_SavePNG(surface.get(), path.c_str()) == 0;
+    png_image png{.version = PNG_IMAGE_VERSION,
+        .width = png_uint_32(width),
+        .height = png_uint_32(height),
+        .format = PNG_FORMAT_RGBA};
+    return png_image_write_to_file(&png, path.c_str(), 0, straight.data(), 0, nullptr) != 0;
 }
 
 RefPtr<Texture> Texture::create(Image image)
@@ -142,6 +149,8 @@ RefPtr<Texture> Texture::load(std::string_view fileName)
         texture = makeRef<Texture>();
         texture->m_width = extent.width;
         texture->m_height = extent.height;
+        texture->m_isOpaque = extent.isJpeg;
+        texture->m_file = path;
         texture->m_encoded = std::move(bytes);
     } else {
         texture = create(Image::decode(bytes)); // one from outside may be broken further on
@@ -154,54 +163,52 @@ RefPtr<Texture> Texture::load(std::string_view fileName)
 
 Texture::~Texture()
 {
-    if (m_glName && m_context == graphicsContext())
+    if (isUploaded())
         glDeleteTextures(1, &m_glName);
 }
 
-void Texture::upload(int top, int bottom) const
-{
-    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, m_width, bottom - top, GL_RGBA, GL_UNSIGNED_BYTE,
-        m_pixels.data() + std::size_t(top) * m_width * 4);
-}
+bool Texture::isUploaded() const { return m_glName && m_context == graphicsContext(); }
 
 void Texture::prepare() const
 {
-    if (m_encoded.empty() || m_decoding.valid() || (m_glName && m_context == graphicsContext()))
+    if (m_file.empty() || m_decoding.valid() || isUploaded())
         return;
-    m_decoding = std::async(std::launch::async, [this] { return Image::decode(m_encoded); });
-}
-
-void Texture::uploadEncoded() const
-{
-    const Image image = m_decoding.get();
-    if (image.width == m_width && image.height == m_height)
-        glTexSubImage2D(
-            GL_TEXTURE_2D, 0, 0, 0, m_width, m_height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    std::string bytes = m_encoded.empty() ? files::readText(m_file) : std::exchange(m_encoded, {});
+    m_decoding = std::async(std::launch::async, [bytes = std::move(bytes)] { return Image::decode(bytes); });
 }
 
 std::uint32_t Texture::glName() const
 {
-    if (m_context != graphicsContext() || !m_glName) {
-        prepare();
-        m_context = graphicsContext();
-        glGenTextures(1, &m_glName);
-        glBindTexture(GL_TEXTURE_2D, m_glName);
-        for (auto side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
-            glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
-        for (auto filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
-            glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
-        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, m_width, m_height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
-        if (m_encoded.empty())
-            m_changed = {{0, int(m_pixels.size() / 4 / std::size_t(m_width))}};
-        else
-            uploadEncoded();
-    }
+    if (!isUploaded())
+        upload();
     if (!m_changed.empty())
         glBindTexture(GL_TEXTURE_2D, m_glName);
     for (const Rows& rows : m_changed)
-        upload(rows.top, rows.bottom);
+        uploadRows(rows.top, rows.bottom);
     m_changed.clear();
     return m_glName;
+}
+
+void Texture::upload() const
+{
+    prepare();
+    m_context = graphicsContext();
+    glGenTextures(1, &m_glName);
+    glBindTexture(GL_TEXTURE_2D, m_glName);
+    for (auto side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+        glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
+    const Image image = m_decoding.valid() ? m_decoding.get() : Image();
+    const bool isWhole = image.width == m_width && image.height == m_height; // the file may have changed
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, m_width, m_height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+        isWhole ? image.pixels.data() : nullptr);
+    if (m_file.empty())
+        m_changed = {{0, int(m_pixels.size() / 4 / std::size_t(m_width))}};
+}
+
+void Texture::uploadRows(int top, int bottom) const
+{
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, m_width, bottom - top, GL_RGBA, GL_UNSIGNED_BYTE,
+        m_pixels.data() + std::size_t(top) * m_width * 4);
 }
 
 void Texture::update(int x, int y, const Image& part)
@@ -211,7 +218,7 @@ void Texture::update(int x, int y, const Image& part)
     if (x < 0 || y < 0 || width <= 0 || bottom <= y)
         return;
     const std::size_t rowSize = std::size_t(m_width) * 4;
-    m_pixels.resize(std::max(m_pixels.size(), std::size_t(bottom) * rowSize));
+    m_pixels.resize(std::max(m_pixels.size(), std::size_t(bottom) * rowSize), 0);
     for (int row = y; row < bottom; ++row)
         std::memcpy(m_pixels.data() + std::size_t(row) * rowSize + std::size_t(x) * 4,
             part.pixels.data() + std::size_t(row - y) * part.width * 4, std::size_t(width) * 4);

@@ -25,7 +25,7 @@ protected:
     }
     static void picture(const std::string& name, int width = 100, int height = 100)
     {
-        Image{width, height, std::vector<std::uint8_t>(std::size_t(width * height * 4), 255)}.savePng(
+        Image{width, height, Image::Pixels(std::size_t(width * height * 4), 255)}.savePng(
             files::writableFolder() + name);
     }
 };

@@ -12,7 +12,7 @@ protected:
     ImageDownloaderTest()
     {
         listen({messages::updataImage});
-        Image{8, 8, std::vector<std::uint8_t>(8 * 8 * 4, 255)}.savePng(writableFolder() + "picture");
+        Image{8, 8, Image::Pixels(8 * 8 * 4, 255)}.savePng(writableFolder() + "picture");
         picture = files::readText(writableFolder() + "picture");
     }
 

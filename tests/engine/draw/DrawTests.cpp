@@ -68,7 +68,7 @@ TEST_F(DrawTest, PicturesFromOutsideFitTheGraphicsCard)
 {
     const std::string file = writableFolder() + "picture.png";
     const auto decode = [&](int width) {
-        Image{width, 2, std::vector<std::uint8_t>(std::size_t(width) * 2 * 4, 255)}.savePng(file);
+        Image{width, 2, Image::Pixels(std::size_t(width) * 2 * 4, 255)}.savePng(file);
         return Frame::decode(files::readText(file));
     };
     EXPECT_TRUE(decode(4096));
@@ -182,22 +182,32 @@ private:
     Renderer* m_renderer = nullptr;
 };
 
-TEST_F(DrawTest, EightPicturesShareADrawCall)
+TEST_F(DrawTest, NeighboursWithOneTextureShareADrawCall)
 {
     auto* counter = add(makeRef<Counter>());
-    std::vector<RefPtr<Frame>> frames;
-    for (int i = 0; i < 9; ++i)
-        frames.push_back(frameOf({"w"}));
+    const auto frame = frameOf({"w"}), other = frameOf({"w"});
     for (int i = 0; i < 80; ++i) {
-        auto sprite = Sprite::create(frames[std::size_t(i % 8)]);
+        auto sprite = Sprite::create(i < 40 ? frame : other);
         sprite->setBlend(i % 3 ? Blend::Normal : Blend::Add);
-        sprite->setGray(i % 5 == 0);
         add(sprite);
-        add(ColorLayer::create({255, 0, 0, 9}));
     }
     look();
+    EXPECT_EQ(counter->drawCalls(), 2);
+}
+
+// What is drawn without blending, unfiltered, or not at all must look the same.
+TEST_F(DrawTest, BelowAPictureOfTheWholeStageNothingIsDrawn)
+{
+    auto* counter = add(makeRef<Counter>());
+    addQuarters();
+    auto night = Sprite::create("ui/Main/HomeBG.jpg");
+    ASSERT_TRUE(night);
+    night->setScale(1280 / night->size().height, 1280 / night->size().height);
+    night->setPosition(360, 640);
+    add(night);
+    look();
     EXPECT_EQ(counter->drawCalls(), 1);
-    add(Sprite::create(frames[8]));
+    night->setOpacity(254);
     look();
     EXPECT_EQ(counter->drawCalls(), 2);
 }
