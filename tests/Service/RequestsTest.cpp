@@ -30,7 +30,7 @@ const Request requests[] = {
     {2002, [](auto& player) { player.sendReadyRequent(); }, "{}"},
     {2008, [](auto& player) { player.sendEndOfTurnData("beat", 2, 4); },
         R"({"value":"beat","playerNum":2,"cellNum":4,)"},
-    {2020, [](auto& player) { player.sendInviteFriend(1, "", "p9"); },
+    {2020, [](auto&) { UiService::getInstance()->inviteFriend(1, "", "p9"); },
         R"({"gameType":1,"id":"p9","flyType":1})"},
     {3005, [](auto& player) { player.sendChatMessage("p9", "hello", GMChatType::Line); },
         R"({"type":1,"playerId":"p9","message":"hello"})"},

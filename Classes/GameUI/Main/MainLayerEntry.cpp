@@ -127,8 +127,9 @@ void MainLayer::firstEntry()
         once("PlayCP001", 2, [] { PlatformService::getInstance()->playAD(Interstitial, "cp_001"); });
     } else {
         UiService::getInstance()->showLanguageDialog();
+        if (screens::language.shown()) // else it is offered at the next start
+            settings->setIntegerForKey("newUser", 1, true);
     }
-    settings->setIntegerForKey("newUser", 1, true);
 }
 
 void MainLayer::showCheckIn()

@@ -128,7 +128,7 @@ void OnlineMultiFriendsListDialog::showFriends()
 void OnlineMultiFriendsListDialog::inviteBuddyToRoom(const FriendsNet& buddy)
 {
     PlatformService::getInstance()->onEventOneByOne(6502, {"InviteBuddy_friends", "1"});
-    UiService::getInstance()->inviteFriend(m_gameType, buddy.getId(), "");
+    UiService::getInstance()->inviteFriend(m_gameType, "", buddy.getId());
     const bool hasOthers = std::ranges::any_of(
         m_shown, [&](const auto& other) { return other.get() != &buddy && other->getCanChallenge(); });
     if (!hasOthers)

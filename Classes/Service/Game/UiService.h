@@ -88,7 +88,7 @@ public:
     int getRankMode() const { return m_rankMode; }
     void friendToSend(int listType); // 1 Facebook, 2 buddies, 3 requests, 4 met lately
     void setFBFriendIds(const std::string& ids); // separated by commas; completes the waiting request
-    void inviteFriend(int gameType, const std::string& id, const std::string& faceBookId);
+    void inviteFriend(int gameType, const std::string& faceBookId, const std::string& id);
     void addOrDelFriend(const std::string& friendId, int operation); // 1 add, 2 delete, 3 accept, 4 refuse
     void addOrDelSuccess(int operation, FriendsNet* buddy);
     void beAddFriend(FriendsNet* player);

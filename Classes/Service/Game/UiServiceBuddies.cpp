@@ -71,7 +71,7 @@ void UiService::setFBFriendIds(const std::string& ids)
 
 // --- Buddies
 
-void UiService::inviteFriend(int gameType, const std::string& id, const std::string& faceBookId)
+void UiService::inviteFriend(int gameType, const std::string& faceBookId, const std::string& id)
 {
     PlayerService::getInstance()->sendInviteFriend(gameType, faceBookId, id);
 }

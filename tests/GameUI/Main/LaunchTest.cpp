@@ -8,6 +8,7 @@
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/ModelBase/StoreRecords.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UserDao.h"
 #include "files/Files.h"
 #include "text/Label.h"
@@ -41,6 +42,13 @@ TEST_F(LaunchTest, ANewPlayerGetsANameAndCoinsOnce)
         EXPECT_EQ(user.getPlayerName(), "Guest");
         EXPECT_EQ(user.getUserGold(), 1000);
     }
+}
+
+TEST_F(LaunchTest, OffersTheLanguagesUntilTheyHaveBeenShown)
+{
+    StartLayer::start(0);
+    step(2);
+    EXPECT_EQ(store.getIntegerForKey("newUser", 0) != 0, screens::language.shown() != nullptr);
 }
 
 TEST_F(LaunchTest, SaysWhenSomethingStoredCannotBeRead)
