@@ -9,7 +9,7 @@ const char* Options::usage = R"(Rollmarch: Ludo and Snakes & Ladders.
   --headless          without a window or sound
   --size WxH          pixels of the picture, 720x1280 unless given
   --home DIR          folder for what the player keeps
-  --language 1..6     English, Indonesian, Marathi, Hindi, Gujarati, Tamil
+  --language 1..6     English, Indonesian, Marathi, Hindi, Gujarati, Tamil; a new player is asked
   --seed N            the same dice every time
   --speed N           time runs N times as fast
   --config KEY=VALUE  another value for this run than the package's configuration has;

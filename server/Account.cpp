@@ -27,15 +27,15 @@ constexpr NumberField numbers[] = {{"level", &Account::level}, {"growth", &Accou
 // Only the file gets these.
 constexpr TextField storedTexts[] = {{"device", &Account::device}, {"head", &Account::head},
     {"faceBookId", &Account::faceBookId}, {"playerName", &Account::playerName}};
-constexpr NumberField storedNumbers[] = {
-    {"nationId", &Account::nationId}, {"trimsId", &Account::trimsId}, {"loginDay", &Account::loginDay}};
+constexpr NumberField storedNumbers[] = {{"nationId", &Account::nationId}, {"trimsId", &Account::trimsId},
+    {"loginDay", &Account::loginDay}, {"presentDay", &Account::presentDay}};
 
 struct IdsField {
     const char* key;
     Account::Ids Account::*member;
 };
-constexpr IdsField storedIds[] = {
-    {"buddies", &Account::buddies}, {"asked", &Account::asked}, {"met", &Account::met}};
+constexpr IdsField storedIds[] = {{"buddies", &Account::buddies}, {"asked", &Account::asked},
+    {"met", &Account::met}, {"presented", &Account::presented}};
 
 void write(Record& record, const Account& account, const auto& fields)
 {
@@ -63,6 +63,18 @@ void Account::grow(int points)
     growth += points;
     for (int needed; growth >= (needed = level * (level + 1) * 5); ++level)
         growth -= needed;
+    constexpr std::pair<int, int> rewards[] = {{5, 10002}, {10, 10003}, {20, 10004}, {35, 10005}};
+    for (auto [needed, frame] : rewards)
+        if (level >= needed && !owns(frame))
+            frames.push_back(frame);
+}
+
+void Account::present(Account& other, int coins)
+{
+    if (std::exchange(presentDay, today()) != today())
+        presented.clear();
+    presented.push_back(other.id);
+    other.gold += coins;
 }
 
 void Account::countMatch(GameType type, bool won)
@@ -97,6 +109,7 @@ Record Account::stored() const
     }
     write(record, *this, storedTexts);
     write(record, *this, storedNumbers);
+    statistics.write(record);
     return record;
 }
 
@@ -114,6 +127,7 @@ Account Account::restored(const Fields& fields)
         for (const Fields& id : fields.list(field.key))
             (account.*field.member).push_back(id.text("id"));
     account.gold = std::clamp<int64_t>(fields.number64("gold"), 0, mostCoins);
+    account.statistics.read(fields);
     account.level = std::clamp(account.level, 1, highestLevel);
     account.frames.clear();
     for (const Fields& frame : fields.list("headFrame"))

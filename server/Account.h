@@ -1,14 +1,13 @@
 #pragma once
 
-#include "Fields.h"
-#include "Record.h"
+#include "Statistics.h"
 
 #include <algorithm>
 #include <cstdint>
 #include <string>
 #include <vector>
 
-enum class GameType { Ludo = 1, Snakes = 2 };
+int today();
 
 // What the server remembers of a player. Everybody may know the id; the device logs in, so only its owner
 // sends it.
@@ -27,11 +26,14 @@ struct Account {
     int matchFlyWin = 0, matchFlyLose = 0, matchSnakeWin = 0, matchSnakeLose = 0;
     int loginDay = 0; // when the daily coins were taken, in days since 1970
     std::vector<int> frames = {10001};
+    Statistics statistics;
 
     using Ids = std::vector<std::string>;
     Ids buddies;
     Ids asked; // to be buddies; they have not answered yet
     Ids met; // in online games, the last one first
+    Ids presented; // with coins, on the day of the last one
+    int presentDay = 0;
 
     // Takes coins, as many as there are.
     void spend(int64_t coins);
@@ -39,7 +41,13 @@ struct Account {
     void grow(int points);
     void countMatch(GameType, bool won);
     void meet(const Account&);
+    bool owns(int frame) const { return std::ranges::find(frames, frame) != frames.end(); }
     bool isBuddyOf(const Account& other) const { return contains(buddies, other); }
+    bool hasPresented(const Account& other) const
+    {
+        return presentDay == today() && contains(presented, other);
+    }
+    void present(Account& other, int coins);
     bool hasAsked(const Account& other) const { return contains(asked, other); }
 
     std::string shownName() const;
@@ -55,5 +63,3 @@ private:
         return std::ranges::find(ids, account.id) != ids.end();
     }
 };
-
-int today();

@@ -16,11 +16,19 @@ void takeDailyCoins(Call& call)
     call.answer(1, numberRecord(dailyCoins));
 }
 
+Statistics::Game reported(const Call& call)
+{
+    constexpr int quick = 2;
+    return {call.data.number("value") == static_cast<int>(GameType::Ludo) ? GameType::Ludo : GameType::Snakes,
+        call.data.number("flyType") == quick, call.data.number("playerCount")};
+}
+
 void countComputerGame(Call& call, bool won)
 {
     Account& account = call.account();
     bool ludo = call.data.number("value") == static_cast<int>(GameType::Ludo);
     ++(won ? (ludo ? account.win : account.winS) : (ludo ? account.lose : account.loseS));
+    account.statistics.countComputer(reported(call), won);
     account.gold += won ? computerPrize : 0;
     account.grow(won ? 10 : 5);
     call.player.pushAccount();
@@ -31,8 +39,22 @@ void loseAgainstComputer(Call& call) { countComputerGame(call, false); }
 
 void countLocalGame(Call& call)
 {
+    call.account().statistics.countOffline(reported(call));
     call.account().grow(5);
     call.player.pushAccount();
+}
+
+void buyFrame(Call& call)
+{
+    const int frame = call.data.number("id");
+    const auto price = call.server.world.tables.framePrices.find(frame);
+    Account& account = call.account();
+    if (price != call.server.world.tables.framePrices.end() && !account.owns(frame)
+        && account.gold >= price->second) {
+        account.gold -= price->second;
+        account.frames.push_back(frame);
+    }
+    call.player.pushAccount(); // in any case: the device waits for it
 }
 
 // Tasks, achievements and activity points: nothing is counted yet.
@@ -70,6 +92,7 @@ const CommandTable accountCommands = {
     {1008, loseAgainstComputer},
     {1016, sendNoTasks},
     {1019, sendCheckInDays},
+    {1021, buyFrame},
     {1022, sendNoTasks},
     {1036, countLocalGame},
     {1040, sendVideoSpins},

@@ -20,6 +20,7 @@ public:
     // None under an id that nobody has.
     Account* find(const std::string& id);
     Account* findFacebook(const std::string& faceBookId);
+    const std::list<Account>& all() const { return accounts; }
     std::vector<Account*> whoAsked(const Account&); // to be buddies
     void save();
 

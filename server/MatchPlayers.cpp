@@ -61,8 +61,17 @@ void Match::takePlace(Seat& seat, bool won)
     Account& account = *seat.player->account;
     account.gold += room.rules.prize(seat.place, stillThere());
     account.grow(won ? 10 : 5);
-    account.countMatch(room.rules.type, won);
+    count(account, won);
     seat.player->pushAccount();
+}
+
+void Match::count(Account& account, bool won) const
+{
+    const Statistics::Game game{room.rules.type, room.rules.quick(), static_cast<int>(room.seats.size())};
+    if (room.rules.withFriends)
+        return account.statistics.countFriends(game); // the device counts those wins itself
+    account.statistics.countOnline(game, won);
+    account.countMatch(room.rules.type, won);
 }
 
 int Match::stillThere() const
@@ -92,7 +101,7 @@ void Match::leave(Seat& seat)
     if (!played)
         return;
     board->clear(seat.number);
-    seat.player->account->countMatch(room.rules.type, false);
+    count(*seat.player->account, false);
     room.tell(2014, numberRecord(seat.number));
     settle();
     if (!over && &seat == current)

@@ -1,16 +1,16 @@
 #include "QuickRoom.h"
 
 #include <algorithm>
-#include <iterator>
 
-namespace {
+static constexpr double longestSearch = 60; // for friends; each device gives up sooner
 
-constexpr double longestSearch = 60; // for friends; each device gives up sooner
-constexpr const char* robotNames[] = {"Asha", "Ben", "Chitra", "Dewi", "Emil", "Farah", "Gopal", "Hana",
-    "Ishaan", "Jaya", "Kiran", "Lina", "Mani", "Nila", "Omar", "Priya", "Ravi", "Sari", "Tara", "Umar",
-    "Vani", "Yusuf"};
-
-} // namespace
+QuickRoom::~QuickRoom()
+{
+    for (auto* robot : robots) {
+        robot->isSeated = false;
+        robot->player.room = nullptr;
+    }
+}
 
 void QuickRoom::join(Player& player)
 {
@@ -31,18 +31,7 @@ void QuickRoom::fillUp()
     if (std::ranges::none_of(seats, &Seat::present))
         return close();
     while (isOpen()) {
-        auto& robot = *robots.emplace_back(std::make_unique<Robot>());
-        robot.player.account = &robot.account;
-        robot.player.robot = true;
-        robot.account.playerName = robotNames[world.pick(0, std::size(robotNames) - 1)];
-        Account& account = robot.account;
-        account.id = "robot" + std::to_string(robots.size());
-        account.head = "AvatarHead_" + std::to_string(world.pick(1, 45)) + ".png";
-        account.nationId = world.tables.countries[world.pick(0, world.tables.countries.size() - 1)];
-        account.level = world.pick(1, 12);
-        account.matchFlyWin = world.pick(0, 10 * account.level);
-        account.matchFlyLose = world.pick(0, 15 * account.level);
-        Room::join(robot.player);
+        Room::join(robots.emplace_back(&world.robots.seat(world.luck))->player);
     }
     assemble();
 }

@@ -7,17 +7,13 @@
 class QuickRoom : public Room {
 public:
     using Room::Room;
+    ~QuickRoom() override;
 
     void join(Player&) override;
 
 private:
-    struct Robot {
-        Account account;
-        Player player;
-    };
-
     void fillUp();
     void assemble();
 
-    std::vector<std::unique_ptr<Robot>> robots;
+    std::vector<Robots::Robot*> robots;
 };

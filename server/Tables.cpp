@@ -36,6 +36,10 @@ Tables::Tables(const std::filesystem::path& folder)
             "No stakes in " + stakeFile.string() + "; --data names the folder with the game's tables");
     readRows(folder / "CountryInfo.json",
         [this](const Fields& row) { countries.push_back(row.number("countryId")); });
+    readRows(folder / "TrimsInfo.json", [this](const Fields& row) {
+        if (const int price = row.number("price"); price > 0)
+            framePrices[row.number("id")] = price;
+    });
 }
 
 const Stake* Tables::stake(int id) const

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <map>
 #include <vector>
 
 // A stake level of the online games: what a seat costs and what there is to win.
@@ -18,4 +19,5 @@ struct Tables {
 
     std::vector<Stake> stakes;
     std::vector<int> countries = {0};
+    std::map<int, int> framePrices; // of those for sale
 };

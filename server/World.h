@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Robots.h"
 #include "Tables.h"
 #include "Timers.h"
 
@@ -10,6 +11,7 @@ struct World {
     Tables tables;
     Timers timers;
     std::mt19937 luck;
+    Robots robots{tables};
     double patience = 5; // seconds since the last one came, before robots fill a quick match
     double absence = 120; // seconds that a player may stay away from a match
 

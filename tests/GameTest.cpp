@@ -17,6 +17,7 @@ GameTest::GameTest()
     GMConfigData::setDataForKey("SocketURL", ""); // no server, unless a test brings one
     FileDataManager::getInstance()->initAllData();
     UiService::getInstance()->initLanguage();
+    FileDataManager::getInstance()->setIntegerForKey("newUser", 1, false); // who has chosen the language
     GMConfigData::setDataForKey("isDebugGuide", "1");
     GuideService::getInstance()->openGuide(); // nobody explains the game
 }

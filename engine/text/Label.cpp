@@ -168,14 +168,15 @@ void Label::Parts::shrink()
         return;
     // Smaller letters break into other lines: halve the way to the largest size that fits.
     constexpr float smallest = 0.2f;
+    constexpr float hair = 0.99f; // a line may get a little wider than where it was broken
     float fitting = smallest, tooLarge = 1;
     for (int step = 0; step < 6; ++step) {
         const float middle = (fitting + tooLarge) / 2;
-        (fits(*layOut(wrapWidth / (fontSize * middle), false), fontSize * middle) ? fitting : tooLarge) =
-            middle;
+        (fits(*layOut(hair * wrapWidth / (fontSize * middle), false), fontSize * middle) ? fitting
+                                                                                         : tooLarge) = middle;
     }
     shrunkBy = fitting;
-    layout = layOut(wrapWidth / (fontSize * shrunkBy), shrunkBy == smallest);
+    layout = layOut(hair * wrapWidth / (fontSize * shrunkBy), shrunkBy == smallest);
 }
 
 void Label::Parts::paint(Vec2 pixelsPerUnit, float labelWidth, float labelHeight)

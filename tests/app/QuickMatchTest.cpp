@@ -33,7 +33,7 @@ protected:
         files::createFolder(folder);
         std::ofstream(folder + "/match.txt") << match;
         const std::string command = "cd '" + folder
-            + "' && '" PROGRAM "' --headless --script match.txt --home home" + " --speed "
+            + "' && '" PROGRAM "' --headless --language 1 --script match.txt --home home" + " --speed "
             + std::to_string(speed) + " --config SocketURL=" + server.mainUrl()
             + " --config SocketURL_friend=" + server.friendsUrl() + " 2>&1";
         return popen(command.c_str(), "r");

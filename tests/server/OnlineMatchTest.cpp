@@ -42,7 +42,7 @@ protected:
         std::ofstream(home + "/walk.txt") << walk << script;
         std::ofstream(home + "/next.txt") << "config isDebugGuide 1\n" << nextRun;
         const std::string url = "ws://127.0.0.1:",
-                          program = "'" DEVICE_PROGRAM "' --headless --home home"
+                          program = "'" DEVICE_PROGRAM "' --headless --language 1 --home home"
             + (" --config time=../time --config SocketURL=" + url) + std::to_string(sockets.mainPort())
             + " --config SocketURL_friend=" + url + std::to_string(sockets.friendsPort());
         const std::string command = "cd '" + home + "' && " + program + " " + config + " --script walk.txt"

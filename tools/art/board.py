@@ -127,8 +127,13 @@ def grounds(art):
         art.draw(f"Board_{seats}Finish", size, size,
                  f'<polygon points="{polygon(sides, apothem - 4)}" fill="#FFF6E5" stroke="#FFF6E5" stroke-width="6" stroke-linejoin="round"/>',
                  origin=(-size // 2, -size // 2))
-    art.draw("Board_Crown", 52, 56, disc(26, 29, 25, "#C47C0C") + disc(26, 25, 25, "#FFE9A8") + disc(26, 26, 22, "#FFC53D")
-             + use("i-crown", 9, 8, .72))
+    art.draw("Board_Crown", 52, 56, crownCoin())
+
+
+def crownCoin():
+    """52 x 56"""
+    return (disc(26, 29, 25, "#C47C0C") + disc(26, 25, 25, "#FFE9A8") + disc(26, 26, 22, "#FFC53D")
+            + use("i-crown", 9, 8, .72))
 
 
 def medal(place, ribbon=True):

@@ -1,5 +1,5 @@
 """Sheet Common: the kit that every screen wears."""
-from drawing import PARTS, around, disc, icon, rect, text, use
+from drawing import PARTS, around, disc, icon, path, rect, text, use
 from flags import drawFlag
 from heads import drawHead
 from kit import TILES, chip, hollow, pressedTile, tile
@@ -47,6 +47,7 @@ def panels(art):
 
 def trays(art):
     """What lies in a panel or on the night: hollows, plates, tabs."""
+    art.draw("CardTag", 64, 40, path("M0 0H32A32 32 0 0 1 64 32V40H24A24 24 0 0 1 0 16Z", "#F3DDB5"), (26, 20, 34, 19))
     art.draw("Tabs_paper", 84, 76, hollow(84, 76, 38), (40, 38, 40, 37))
     art.draw("Tab_sec", 72, 68, tile("sec", 72, 62, 31, 6), (34, 32, 34, 35))
     art.draw("Tabs_dark", 92, 84, chip("dark", 92, 84), (44, 42, 44, 41))
@@ -72,6 +73,7 @@ def controls(art):
     ends = (12, 11, 12, 10)
     art.draw("Slider_track", 32, 22, rect(0, 0, 32, 22, 11, "#D9BA89") + rect(0, 3, 32, 19, 9.5, "#F3DDB5"), ends)
     art.draw("Slider_track_dark", 32, 22, rect(0, 0, 32, 22, 11, "#151A47") + rect(0, 3, 32, 19, 9.5, "#3A45A0"), ends)
+    art.draw("Progress_Level", 392, 36, rect(0, 0, 392, 36, 18, "#1A7A45") + rect(0, 0, 392, 33, 16, "#2FB66A"))
     art.draw("Slider_fill", 32, 22, rect(0, 0, 32, 22, 11, "#2FB66A"), ends)
     art.draw("Slider_fill_gold", 32, 22, rect(0, 0, 32, 22, 11, "#FFC53D"), ends)
     art.draw("Slider_thumb", 52, 56, tile("card", 52, 50, 25, 6))

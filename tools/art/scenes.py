@@ -1,6 +1,6 @@
 """Sheet Rules: little scenes that show what a rule says, 240 x 168 each, and the modes to choose from."""
-from board import medal, square
-from drawing import INK, rect, use
+from board import crownCoin, medal, square
+from drawing import INK, rect, text, use
 from kit import SEATS
 
 WHITE = ("#D2B483", "#FFFBF2")
@@ -83,6 +83,8 @@ SCENES = {
     + f'<g transform="translate(120 66) scale(1.2)"><path d="M15 24V13A9 9 0 0 1 33 11" fill="none" stroke="{INK}" stroke-width="6" stroke-linecap="round"/><rect x="6" y="22" width="36" height="27" rx="8" fill="#FFC53D" stroke="{INK}" stroke-width="4"/><path d="M24 32V38" stroke="{INK}" stroke-width="6" stroke-linecap="round"/></g>',
     "QuickWin": ground() + use("glow-gold", 120, 84) + pawn(0, 120, 142, 1.35) + use("crown", 92, 12, .56),
     # scores of local games, play by itself, buddies
+    "Points": ground() + f'<g transform="translate(120 74) scale(.8)">{medal(1)}</g>'
+    + text(46, 96, 44, "12", INK, "") + text(194, 96, 44, "25", INK, ""),
     "Auto": ground() + f'<g transform="translate(34 44) scale(1.3)">{use("robot")}</g>' + dice(4, 178, 90, .86, 8),
     "TakeOver": ground(rect(30, 24, 104, 112, 26, SEATS[0][0]) + rect(30, 20, 104, 112, 26, SEATS[0][1])
                        + rect(44, 34, 76, 84, 18, "#FFF6E5")) + pawn(0, 82, 108) + use("hand", 122, 62, .86),
@@ -102,8 +104,46 @@ MODES = {
     + arrow("M16 70H44M8 92H48M20 114H42"),
 }
 
+CHEVRON = "M-8 8L0 -1L8 8"
+
+
+def wholeGame():
+    """Once round a small board, with the four pawns that shall come home."""
+    arms = [(x, y) for x in (-20, 0, 20) for y in range(40, 141, 20)]  # of squares, the lower arm's
+    body = "".join(f'<g transform="rotate({90 * side})">' + "".join(
+        f'<g transform="translate({x - 9.2} {y - 9.2}) scale({18.4 / 48})">{square(*(SEATS[side] if x == 0 and y < 140 else WHITE))}</g>'
+        for x, y in arms) + "</g>" for side in range(4))
+    corners = [(-90, 90), (-90, -90), (90, -90), (90, 90)]
+    for colour, (x, y) in enumerate(corners):
+        dark, full = SEATS[colour]
+        body += rect(x - 58, y - 52, 116, 116, 22, dark) + rect(x - 58, y - 58, 116, 116, 22, full) + rect(x - 38, y - 40, 76, 76, 14, "#FFF6E5")
+        body += pawn(colour, x, y + 29, .8) if colour else dice(6, x, y - 2, .62)
+    route = "M-20 120L-20 40L-40 20L-140 20L-140 -20L-40 -20L-20 -40L-20 -140L20 -140L20 -40L40 -20L140 -20L140 20L40 20L20 40L20 140L0 140"
+    points = [(-94, 20, 270), (-86, -20, 90), (-20, -94, 0), (20, -86, 180), (94, -20, 90), (86, 20, 270), (20, 94, 180)]
+    heads = "".join(f'<path d="{CHEVRON}" transform="translate({x} {y}) rotate({turn})"/>' for x, y, turn in points)
+    for colour, width in (("#fff", 14), (SEATS[0][0], 7.5)):
+        body += f'<g fill="none" stroke="{colour}" stroke-width="{width}" stroke-linecap="round" stroke-linejoin="round"><path d="{route}"/>{heads}</g>'
+    body += ('<path d="M0 124V52M-8 60L0 51L8 60" fill="none" stroke="#fff" stroke-width="7.5" stroke-linecap="round" stroke-linejoin="round"/>'
+             + f'<g transform="translate(-26 -28)">{crownCoin()}</g>' + pawn(0, -29, 132, .74))
+    home = "".join(pawn(0, x, y, .98) for x, y in ((-38, 42), (38, 42), (-38, 128), (38, 128))) + use("crown", -54, -128, 1.08)
+    return (rect(0, 0, 564, 324, 24, "#A9804C") + rect(0, 0, 564, 318, 24, "#fff") + rect(0, 3, 564, 315, 23, "#EBD5AC")
+            + f'<g transform="translate(166 160)">{body}</g><g transform="translate(444 164)">{home}</g>')
+
+
+# What the pages are about, 64 x 52.
+TABS = {
+    "Classic": pawn(0, 32, 50, .62),
+    "Quick": f'<path d="M39 2L18 32H30L24 51L47 21H35Z" fill="#FFC53D" stroke="{INK}" stroke-width="4" stroke-linejoin="round"/>',
+    "Points": f'<g transform="translate(32 18) scale(.62)">{medal(1)}</g>',
+    "Auto": f'<g transform="translate(16.5 8) scale(.5)">{use("robot")}</g>',
+    "Buddies": pawn(1, 17, 50, .54) + pawn(4, 47, 50, .54),
+}
+
 
 def draw(art):
+    art.draw("Rule_Game", 564, 324, wholeGame())
+    for name, figure in TABS.items():
+        art.draw(f"Rule_Tab_{name}", 64, 52, figure)
     for name, scene in SCENES.items():
         art.draw(f"Rule_{name}", 240, 168, scene)
     together = (("QuickStart", 0, 0), ("QuickOpen", 252, 0), ("QuickWin", 126, 178))

@@ -1,5 +1,6 @@
 #include "GameUI/LoginLayer/StartLayer.h"
 
+#include "Data/UserSettings.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GuideService.h"
@@ -14,10 +15,12 @@ void StartLayer::start(int language)
     PlatformService::getInstance()->onEventOneByOne(9998, {"StartLayer", "1"});
     PlatformService::getInstance()->initAndroidData();
     auto* ui = UiService::getInstance();
-    if (language)
+    if (language) {
         ui->changeLanguage(language, true);
-    else
+        settings::save("newUser", 1); // whose language is known is not asked for it
+    } else {
         ui->initLanguage();
+    }
     ui->initServiceEnd();
     if (files::hasUnreadable())
         ui->addMassageQueue(ui->getNameByNode("unreadable"), false);

@@ -53,7 +53,7 @@ RefPtr<HttpData> CommandHandler::createHttpData(const std::string& command)
 
 void CommandHandler::requestLogin()
 {
-    PlayerService::getInstance()->sendUserInfoData(false);
+    PlayerService::getInstance()->sendUserInfoData(true);
     PlayerService::getInstance()->sendQuestSwitch();
 }
 

@@ -60,7 +60,7 @@ public:
     // --- Friends, rankings, mail, chat (PlayerServiceFriends.cpp)
     bool sendTotalRnakList(int type); // 1023
     bool sendFriendRnakList(int type, std::vector<std::string> friendIds); // 1024
-    bool sendFaceBookIdCoins(const std::string& faceBookId); // 1025
+    bool sendFaceBookIdCoins(const std::string& faceBookId, int board); // 1025, from that ranking
     bool sendMailData(); // 1026
     bool sendReadMail(int type, const std::string& mailId); // 1027
     bool sendGetFriendRankList(int type, std::vector<std::string> friendIds); // 1031

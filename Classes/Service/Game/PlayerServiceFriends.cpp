@@ -24,11 +24,11 @@ bool PlayerService::sendFriendRnakList(int type, std::vector<std::string> friend
     return sendFriendIds(1024, type, std::move(friendIds));
 }
 
-bool PlayerService::sendFaceBookIdCoins(const std::string& faceBookId)
+bool PlayerService::sendFaceBookIdCoins(const std::string& faceBookId, int board)
 {
     return send<NetData>(1025, [&](auto& data) {
         data.setFaceBookId(faceBookId);
-        data.setRankMode(UiService::getInstance()->getRankMode());
+        data.setRankMode(board);
     });
 }
 

@@ -1,4 +1,5 @@
 #include "Constants/ChannelIds.h"
+#include "Data/Texts.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
@@ -65,13 +66,19 @@ void UiService::sendUpdate()
         PlayerService::getInstance()->sendUpdateRequent();
 }
 
-void UiService::showUpdateDialog(const std::string& text)
+// The server does not know the player's language: its own notices are keys of the text table.
+static bool showNotice(const Door<screens::Text>& notice, const std::string& text)
 {
-    m_isUpdateNoticeShown = true;
-    screens::updateNotice(text);
+    const std::string known = Texts::getNameByNode(text);
+    return !text.empty() && notice(known.empty() ? text : known);
 }
 
-void UiService::showGameNotice(const std::string& text) { screens::whatsNew(text); }
+void UiService::showUpdateDialog(const std::string& text)
+{
+    m_isUpdateNoticeShown = showNotice(screens::updateNotice, text) || m_isUpdateNoticeShown;
+}
+
+void UiService::showGameNotice(const std::string& text) { showNotice(screens::whatsNew, text); }
 
 void UiService::showLevelUpDialog(int level, int type)
 {

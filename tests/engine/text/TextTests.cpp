@@ -49,6 +49,13 @@ TEST_F(LabelTest, ShrinksIntoItsRoomAndNeverGrows)
     }
 }
 
+TEST_F(LabelTest, ShrinksNoMoreThanItsRoomAsksFor)
+{
+    auto label = Label::create("ஆன்லைன் ஆட்டத்தைச் சற்று விட்டால், அது உங்களுக்காக ஆடும்.", 30);
+    label->setRoom({290, 168});
+    EXPECT_GT(label->size().height, 100); // four lines, not three of half the size
+}
+
 TEST_F(LabelTest, BoxWrapsAndKeepsItsWidth)
 {
     auto label = Label::create("one two three four", 30);

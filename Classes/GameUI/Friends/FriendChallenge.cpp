@@ -1,0 +1,53 @@
+#include "GameUI/Friends/FriendChallenge.h"
+
+#include "Data/Messages.h"
+#include "Data/RoomNet.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/Stakes.h"
+#include "Service/Game/UiService.h"
+
+static constexpr const char* newRoom = "-1";
+static constexpr int stakeLevel = 2;
+
+void FriendChallenge::send(Node* list, EM_GAME_TYPE game, const std::string& friendId)
+{
+    constexpr int tag = 7001;
+    constexpr float patience = 5;
+    UiService::getInstance()->showLoading(true);
+    if (list->child(tag))
+        return;
+    const auto challenge = createObject<FriendChallenge>();
+    challenge->m_game = game;
+    challenge->m_friendId = friendId;
+    list->addChild(challenge, 0, tag);
+    GameService::getInstance()->setPlayMode(Classic); // as friends play who come with the room's code
+    observe(challenge.get(), messages::changeUrlSuccessBuddy, &FriendChallenge::openRoom);
+    observe(challenge.get(), messages::enterRoom, &FriendChallenge::enterRoom);
+    challenge->once("late", patience, [this_ = challenge.get()] { this_->removeFromParent(); });
+    CommandHandler::getInstance()->changeUrl(newRoom, FriendsServer, RoomFromList);
+}
+
+void FriendChallenge::openRoom()
+{
+    PlayerService::getInstance()->enterNetRoom(
+        m_game == Ludo ? 4 : 2, stakeLevel, m_game, FriendsRoom, newRoom, 0);
+}
+
+void FriendChallenge::enterRoom(RoomNet* room)
+{
+    const RefPtr<FriendChallenge> keep(this); // the lobby takes the list's place
+    m_isInRoom = true;
+    UiService::getInstance()->inviteFriend(m_game, m_friendId, "");
+    screens::friendsLobby(m_game, 0, stakes::ofRoom(room, stakeLevel), room ? room->getRoomCode() : "");
+}
+
+void FriendChallenge::onExit()
+{
+    Node::onExit();
+    UiService::getInstance()->showLoading(false);
+    if (!m_isInRoom)
+        CommandHandler::getInstance()->returnToMainServer();
+}

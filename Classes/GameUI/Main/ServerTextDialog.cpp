@@ -1,0 +1,24 @@
+#include "GameUI/Main/ServerTextDialog.h"
+
+#include "controls/ScrollView.h"
+#include "text/RichText.h"
+
+void ServerTextDialog::showText(Node* area, const std::string& text)
+{
+    constexpr float air = 20; // below a text that is scrolled
+    static constexpr Color4 ink{0x2B, 0x23, 0x50, 0xFF};
+    const Size view = area->size();
+    const auto words = RichText::fromMarkup(text, view.width, 30, ink);
+    float height = words->size().height;
+    if (height > view.height)
+        height += air;
+
+    const auto list = ScrollView::create(view);
+    list->setBounce(false);
+    list->setContentSize({view.width, height});
+    words->setAnchor({0.5f, 0.5f});
+    words->setPosition(view.width / 2, height / 2);
+    list->addToContent(words);
+    list->scrollToTop();
+    area->addChild(list);
+}

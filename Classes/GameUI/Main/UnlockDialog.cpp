@@ -1,0 +1,1 @@
+#include "GameUI/Main/UnlockDialog.h"

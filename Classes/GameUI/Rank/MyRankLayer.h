@@ -1,0 +1,45 @@
+#pragma once
+
+#include "Data/ArrayBaseNet.h"
+#include "Data/RankData.h"
+#include "LibZelkor/Engine.h"
+#include "stage/Layer.h"
+
+#include <set>
+#include <string>
+
+class NetStringValue;
+
+namespace engine {
+class TableView;
+}
+
+// The rankings that there are.
+enum EM_RANK_TYPE { TotalRanks = 1, FriendsRanks = 2 };
+enum EM_RANK_BOARD { LudoComputer = 1, LudoOnline, SnakesComputer, SnakesOnline, CoinsBoard };
+
+// One ranking as a list. It asks the server until its rows are there; the player's own row goes to the
+// dialog.
+class MyRankLayer : public Layer {
+public:
+    static RefPtr<MyRankLayer> createInstance(EM_RANK_TYPE type, EM_RANK_BOARD board, Size size);
+
+    // `coinsSent`: the friends who have got coins while the dialog was open.
+    void reloadData(const std::set<std::string>& coinsSent);
+    bool isOwnRow(const RankData& row) const { return m_ownRow == &row; }
+
+private:
+    void ask();
+    void updateTable(ArrayBaseNet<RankData>& list);
+    void createTableView();
+    void sendCoins(RankData& row);
+    void coinsAnswered(NetStringValue& friendId);
+    void challenge(RankData& row);
+
+    EM_RANK_TYPE m_type = TotalRanks;
+    EM_RANK_BOARD m_board = LudoComputer;
+    RecordList<RankData> m_rows;
+    RefPtr<RankData> m_ownRow;
+    TableView* m_table = nullptr;
+    bool m_isSending = false;
+};

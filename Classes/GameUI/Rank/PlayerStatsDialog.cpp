@@ -1,0 +1,306 @@
+#include "GameUI/Rank/PlayerStatsDialog.h"
+
+#include "Data/FriendsNet.h"
+#include "Data/Messages.h"
+#include "Data/PlayerData.h"
+#include "Data/PlayerStatsNet.h"
+#include "Data/RankData.h"
+#include "Data/Texts.h"
+#include "Data/UserSettings.h"
+#include "GameUI/Main/ShareGame.h"
+#include "GameUI/Main/Trim/TrimCell.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/GameHelper.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
+#include "Service/Platform/PlatformService.h"
+
+static const Answers<PlayerStatsDialog> own{screens::ownProfile}, atTable{screens::profileAtTable},
+    buddy{screens::buddyProfile};
+
+namespace {
+
+using Stats = PlayerStatsNet;
+
+// A number of games; `all` makes it a share of these, in percent.
+struct Statistic {
+    const char* label;
+    int (*count)(const Stats&);
+    int (*all)(const Stats&) = nullptr;
+};
+
+int computerClassic(const Stats& s) { return s.getFlyCompWin2P() + s.getFlyCompWin4P(); }
+int computerQuick(const Stats& s) { return s.getFlyCompWin2PQ() + s.getFlyCompWin4PQ(); }
+int computerWins(const Stats& s) { return computerClassic(s) + computerQuick(s); }
+int onlineClassic(const Stats& s) { return s.getFlyOnlineWin2P() + s.getFlyOnlineWin4P(); }
+int onlineQuick(const Stats& s) { return s.getFlyOnlineWin2PQ() + s.getFlyOnlineWin4PQ(); }
+int onlineWins(const Stats& s) { return onlineClassic(s) + onlineQuick(s); }
+
+template <int (Stats::*get)() const> int value(const Stats& s) { return (s.*get)(); }
+
+constexpr Statistic table[] = {
+    {"ludoComClassicWinsLabel", computerClassic},
+    {"ludoComQuickWinsLabel", computerQuick},
+    {"ludoComWinRateLabel", computerWins, value<&Stats::getFlyCompTimes>},
+    {"ludoComWinStreakLabel", value<&Stats::getFlywinCompStreak>},
+    {"ludoOnlineClassicWinsLabel", onlineClassic},
+    {"ludoOnlineQuickWinsLabel", onlineQuick},
+    {"ludoOnlineWinRateLabel", onlineWins, value<&Stats::getFlyOnlineTimes>},
+    {"ludoOnlineWinStreakLabel", value<&Stats::getFlyWinOnlineStreak>},
+    {"ludoOfflineClassicTimesLabel", value<&Stats::getFlyOfflineTimes>},
+    {"ludoOfflineQuickTimesLabel", value<&Stats::getFlyOfflineTimesQ>},
+    {"ludoFriendsClassicTimesLabel", value<&Stats::getFlyFriendsTimes>},
+    {"ludoFriendsQuickTimesLabel", value<&Stats::getFlyFriendsTimesQ>},
+    {"snakeComWinsLabel", value<&Stats::getSnakeCompWin2P>},
+    {"snakeComWinRateLabel", value<&Stats::getSnakeCompWin2P>, value<&Stats::getSnakeCompTimes>},
+    {"snakeComWinStreakLabel", value<&Stats::getSnakewinCompStreak>},
+    {"snakeOnlineWinsLabel", value<&Stats::getSnakeOnlineWin2P>},
+    {"snakeOnlineWinRateLabel", value<&Stats::getSnakeOnlineWin2P>, value<&Stats::getSnakeOnlineTimes>},
+    {"snakeOnlineWinStreakLabel", value<&Stats::getSnakeWinOnlineStreak>},
+    {"snakeOfflineTimesLabel", value<&Stats::getSnakeOfflineTimes>},
+    {"snakeFriendsTimesLabel", value<&Stats::getSnakeFriendsTimes>},
+};
+
+std::string textOf(const Statistic& statistic, const Stats& stats)
+{
+    const int count = statistic.count(stats);
+    if (!statistic.all)
+        return std::to_string(count);
+    const int all = statistic.all(stats), rate = all > 0 ? count * 100 / all : 0;
+    return rate ? std::to_string(rate) + " %" : "0";
+}
+
+} // namespace
+
+void PlayerStatsDialog::bind(LayoutBinder& layout)
+{
+    layout.registerAs("PlayerStatsDialog");
+    layout.member("selfPlayerHeadSprite", m_head);
+    layout.member("selfPlayerNationSprite", m_flag);
+    layout.member("selfPlayerNameLabel", m_name);
+    layout.member("selfPlayerTrimCCB", m_trim);
+    layout.member("playerCoinCountLabel", m_coins);
+    layout.member("selfLevelNumLabel", m_level);
+    layout.member("expProgressCountLabel", m_progressText);
+    layout.member("expProgressSprite", m_progressPicture);
+    layout.member("addAsBuddyControl", m_addBuddy);
+    layout.member("removeBuddyControl", m_removeBuddy);
+    layout.member("unacceptedNoticeNode", m_buddyAsked);
+    layout.member("chatBlockControl", m_chat);
+    for (std::size_t i = 0; i < statistics; ++i)
+        layout.member(table[i].label, m_statistics[i]);
+    layout.click("onEditProfile", &PlayerStatsDialog::onEditProfile);
+    layout.click("onAddAsBuddy", &PlayerStatsDialog::onAddAsBuddy);
+    layout.click("onRemoveBuddy", &PlayerStatsDialog::onRemoveBuddy);
+    layout.click("onShareStatus", &PlayerStatsDialog::onShareStatus);
+    layout.click("onChatBlock", &PlayerStatsDialog::onChatBlock);
+}
+
+void PlayerStatsDialog::onNodeLoaded()
+{
+    m_progress = UiService::createProgressTimerWithLayoutSprite(
+        m_progressPicture, ProgressNode::Kind::Bar, {0, 0}, {1, 0}, 0);
+    showProgress(1, 0);
+}
+
+// --- Whose card it is
+
+void PlayerStatsDialog::onCreated()
+{
+    auto* user = UserDao::getInstance();
+    const auto* account = user->getUserData();
+    m_isOwn = true;
+    playTimeline("TlSelfStatsIn");
+    showPlayer(
+        user->getPlayerName(), PlayerService::getInstance()->getMyHeadSpriteFrame(), user->getTrimId());
+    m_coins->setText(std::to_string(user->getUserGold()));
+    if (user->getNationId() > 0)
+        m_flag->setFrame(StringUtil::getGString("nation_%d.png", user->getNationId()));
+    showProgress(user->getLevel(), account->getGrowth());
+    askFor(account->getId());
+}
+
+void PlayerStatsDialog::onCreated(PlayerData* seat, std::function<void()> onClosed)
+{
+    m_seat = seat;
+    m_onClosed = std::move(onClosed);
+    showOthersCard();
+    showPlayer(seat->getName(),
+        PlayerService::getInstance()->getPlayerHead(
+            seat->getHead(), seat->getFaceBookId(), seat->getHeadUrl(), seat->getDirection(), 0, 1),
+        seat->getTrimsId());
+    if (seat->getNationId() >= 0)
+        m_flag->setFrame(StringUtil::getGString("nation_%d.png", seat->getNationId()));
+    m_flag->setVisible(seat->getNationId() >= 0);
+    m_level->setText(std::to_string(seat->getLevel()));
+    const auto* me = GameService::getInstance()->getMyPlayerData();
+    m_isOwn = me && me->getPlayerNum() == seat->getPlayerNum();
+    showBuddyButtons();
+    showChatButton();
+    askFor(seat->getId());
+}
+
+void PlayerStatsDialog::onCreated(FriendsNet* buddy)
+{
+    showOthersCard();
+    showPlayer(buddy->getName(),
+        PlayerService::getInstance()->getPlayerHead(
+            buddy->getHead(), buddy->getFaceBookId(), buddy->getHeadUrl(), 1, 0, 1),
+        buddy->getHeadBoxId());
+    askFor(buddy->getId());
+}
+
+void PlayerStatsDialog::onCreated(RankData* row)
+{
+    showOthersCard();
+    showPlayer(row->getName(),
+        PlayerService::getInstance()->getPlayerHead(
+            row->getHead(), row->getFaceBookId(), row->getHeadUrl(), 3, 0, 1),
+        row->getHeadBoxId());
+    askFor(row->getUserId());
+}
+
+void PlayerStatsDialog::showOthersCard() { playTimeline("TlCommonPlayerStatsIn"); }
+
+void PlayerStatsDialog::showPlayer(const std::string& name, RefPtr<Frame> head, int trimId)
+{
+    constexpr int plainFrame = 10001;
+    m_name->setText(name);
+    m_head->setFrame(head.get());
+    m_trim->setTrimCell(trimId ? trimId : plainFrame);
+}
+
+// --- What the server knows
+
+void PlayerStatsDialog::askFor(const std::string& playerId)
+{
+    m_playerId = playerId;
+    observe(this, messages::initPlayerStats, &PlayerStatsDialog::initPlayerStats);
+    if (PlayerService::getInstance()->sendGetUserData(playerId))
+        UiService::getInstance()->showLoading(true, "", StatisticsLoading);
+}
+
+void PlayerStatsDialog::onEnter()
+{
+    PageDialog::onEnter();
+    observe(this, messages::requestSuccessAddFriend, &PlayerStatsDialog::showBuddyButtons);
+    if (m_isOwn && !m_seat)
+        observe(this, messages::flushGold,
+            [this] { m_coins->setText(std::to_string(UserDao::getInstance()->getUserGold())); });
+}
+
+void PlayerStatsDialog::initPlayerStats(PlayerStatsNet& stats)
+{
+    if (!stats.getId().empty() && stats.getId() != m_playerId)
+        return; // another card's
+    UiService::getInstance()->showLoading(false, "", StatisticsLoading);
+    for (std::size_t i = 0; i < statistics; ++i)
+        m_statistics[i]->setText(textOf(table[i], stats));
+    if (m_isOwn && !m_seat)
+        return showProgress(stats.getLevel(), stats.getGrowth());
+    if (m_seat) {
+        if (!m_isOwn)
+            once("guide7", 0.2f, [this] { explainButtons(); });
+        return;
+    }
+    m_flag->setFrame(StringUtil::getGString("nation_%d.png", stats.getNationId()));
+    m_level->setText(std::to_string(stats.getLevel()));
+}
+
+void PlayerStatsDialog::showProgress(int level, int growth)
+{
+    const int needed = level * (level + 1) * 5;
+    m_level->setText(std::to_string(level));
+    m_progressText->setText(StringUtil::getGString("%d/%d", growth, needed));
+    if (m_progress)
+        m_progress->setPercent(needed ? float(growth * 100 / needed) : 0);
+}
+
+// --- Somebody at the table
+
+void PlayerStatsDialog::showBuddyButtons()
+{
+    if (!m_seat)
+        return;
+    enum { None, Buddy, Asked };
+    const int state = m_seat->getIsFriend();
+    m_addBuddy->setVisible(!m_isOwn && state == None);
+    m_removeBuddy->setVisible(!m_isOwn && state == Buddy);
+    m_buddyAsked->setVisible(!m_isOwn && state == Asked);
+}
+
+void PlayerStatsDialog::showChatButton()
+{
+    constexpr int heardTag = 1, mutedTag = 2;
+    const bool isHeard = GameHelper::getInstance()->getIsBanned(m_seat->getPlayerNum());
+    m_chat->setVisible(!m_isOwn);
+    m_chat->child(heardTag)->setVisible(isHeard);
+    m_chat->child(mutedTag)->setVisible(!isHeard);
+}
+
+void PlayerStatsDialog::explainButtons()
+{
+    constexpr int profileGuide = 7;
+    auto* guide = GuideService::getInstance();
+    if (!guide->checkGuide(profileGuide, 1))
+        return;
+    guide->showGuide(profileGuide, 1, [this_ = WeakPtr<PlayerStatsDialog>(this), guide] {
+        if (!this_ || !guide->checkGuide(profileGuide, 2))
+            return;
+        this_->m_isExplaining = true;
+        guide->showGuide(profileGuide, 2, [this_] {
+            if (this_)
+                this_->m_isExplaining = false;
+        });
+    });
+}
+
+void PlayerStatsDialog::onAddAsBuddy()
+{
+    auto* ui = UiService::getInstance();
+    if (ui->getCurBuddyCount() >= ui->getBuddyCount())
+        return ui->showCommonDialog(Texts::getNameByNode("canNotAddBuddy"), 2);
+    PlatformService::getInstance()->onEventOneByOne(6100, {"AddBuddy", "1"});
+    ui->addOrDelFriend(m_seat->getId(), 1);
+}
+
+void PlayerStatsDialog::onRemoveBuddy()
+{
+    PlatformService::getInstance()->onEventOneByOne(6101, {"RemoveBuddy", "1"});
+    UiService::getInstance()->addOrDelFriend(m_seat->getId(), 2);
+}
+
+void PlayerStatsDialog::onChatBlock()
+{
+    auto* helper = GameHelper::getInstance();
+    const bool isHeard = !helper->getIsBanned(m_seat->getPlayerNum());
+    helper->beBanned(m_seat->getPlayerNum(), isHeard);
+    if (!settings::number("IsChat_status", 1)) // whoever wants to hear one player wants the table's chat
+        settings::save("IsChat_status", isHeard);
+    showChatButton();
+    PlatformService::getInstance()->onEventOneByOne(6104, {"banned", std::to_string(isHeard)});
+}
+
+// --- The player's own card
+
+void PlayerStatsDialog::onShareStatus() { shareGame(this, "main"); }
+
+void PlayerStatsDialog::onEditProfile()
+{
+    removeMyFromParent(true);
+    screens::editProfile([] { post(messages::flushUserData, false); });
+}
+
+void PlayerStatsDialog::onBack()
+{
+    if (m_isExplaining)
+        return;
+    const auto onClosed = m_onClosed;
+    returnHome();
+    if (onClosed)
+        onClosed();
+}

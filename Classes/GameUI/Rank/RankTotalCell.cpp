@@ -1,0 +1,38 @@
+#include "GameUI/Rank/RankTotalCell.h"
+
+#include "Data/RankData.h"
+#include "GameUI/Rank/PlayerStatsDialog.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Platform/StatisticsService.h"
+
+void RankTotalCell::bind(LayoutBinder& layout)
+{
+    layout.member("playerRankNoLabel", m_place);
+    layout.member("playerNameLabel", m_name);
+    layout.member("playerVictoryCountLabel", m_wins);
+    layout.member("playerCoinsCountLabel", m_coins);
+    layout.member("playerHeadSprite", m_head);
+    layout.click("onPlayerInfo", &RankTotalCell::onPlayerInfo);
+}
+
+void RankTotalCell::initWithData(RankData* row, int board)
+{
+    constexpr int coins = 5;
+    m_row = row;
+    playTimeline(board == coins ? "TlCoinsRank" : "TlVictoryRank");
+    m_place->setText(std::to_string(row->getOrder()));
+    m_name->setText(row->getName());
+    m_wins->setText(std::to_string(row->getWins()));
+    m_coins->setText(StringUtil::formatInt(row->getCoins(), 3, "%s%c"));
+    m_head->setFrame(PlayerService::getInstance()
+                         ->getPlayerHead(row->getHead(), row->getFaceBookId(), row->getHeadUrl(), 3, 0, 1)
+                         .get());
+}
+
+void RankTotalCell::onPlayerInfo()
+{
+    StatisticsService::getInstance()->onEvent(9201, "rank_total", "1");
+    SceneManager::open<PlayerStatsDialog>(m_row.get());
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutCell.h"
+
+class RankData;
+
+// One of all players in a ranking.
+class RankTotalCell : public LayoutCell {
+    SCREEN(RankTotalCell)
+
+public:
+    void initWithData(RankData* row, int board);
+
+private:
+    void bind(LayoutBinder&) override;
+    void onPlayerInfo();
+
+    Label* m_place = nullptr;
+    Label* m_name = nullptr;
+    Label* m_wins = nullptr;
+    Label* m_coins = nullptr;
+    Sprite* m_head = nullptr;
+    RefPtr<RankData> m_row;
+};

@@ -1,0 +1,146 @@
+#include "GameUI/Setting/SettingDialog.h"
+
+#include "Constants/ChannelIds.h"
+#include "Data/Messages.h"
+#include "Data/Texts.h"
+#include "Data/UserSettings.h"
+#include "GameUI/Main/ShareGame.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/SoundService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+
+static const Answers<SettingDialog> door{screens::settings};
+
+// Turns a setting of 1 or 0 over; the sign shows that it is off.
+static void flip(Node* offSign, const char* setting, const char* event)
+{
+    const int isOn = offSign->isVisible();
+    PlatformService::getInstance()->onEventOneByOne(9008, {event, std::to_string(isOn)});
+    settings::save(setting, isOn);
+    offSign->setVisible(!isOn);
+}
+
+void SettingDialog::bind(LayoutBinder& layout)
+{
+    layout.member("musicOffIconSprite", m_musicOff);
+    layout.member("soundOffIconSprite", m_soundOff);
+    layout.member("vibrationOffIconSprite", m_vibrationOff);
+    layout.member("chatOffIconSprite", m_chatOff);
+    layout.member("flagSprite", m_flag);
+    layout.member("languageNameSprite", m_languageName);
+    layout.member("loginVarnelControl", m_login);
+    layout.member("loggedVarnelControl", m_loggedIn);
+    layout.click("onMusic", &SettingDialog::onMusic);
+    layout.click("onSound", &SettingDialog::onSound);
+    layout.click("onVibration", &SettingDialog::onVibration);
+    layout.click("onChat", &SettingDialog::onChat);
+    layout.click("onGameRules", &SettingDialog::onGameRules);
+    layout.click("onLanguageEN", &SettingDialog::onLanguageEN);
+    layout.click("onRate", &SettingDialog::onRate);
+    layout.click("onFBLike", &SettingDialog::onFBLike);
+    layout.click("onShare", &SettingDialog::onShare);
+    layout.click("onFeedback", &SettingDialog::onFeedback);
+    layout.click("onLoginVarnel", &SettingDialog::onLoginVarnel);
+}
+
+void SettingDialog::onNodeLoaded()
+{
+    const auto* sound = SoundService::getInstance();
+    m_musicOff->setVisible(!sound->getIsMuteOpen());
+    m_soundOff->setVisible(!sound->getIsEffectMuteOpen());
+    m_vibrationOff->setVisible(
+        !settings::number("tremble_status", GMConfigData::getIntForKey("trembleStatus")));
+    m_chatOff->setVisible(!settings::number("IsChat_status", 1));
+    showStoreLogin();
+}
+
+void SettingDialog::onEnter()
+{
+    PageDialog::onEnter();
+    changeType(Texts::getLanguage());
+    observe(this, messages::onLoginVarnelS, &SettingDialog::showStoreLogin);
+}
+
+void SettingDialog::onMusic()
+{
+    const bool isOn = m_musicOff->isVisible();
+    SoundService::getInstance()->setMusicStatus(isOn);
+    m_musicOff->setVisible(!isOn);
+}
+
+void SettingDialog::onSound()
+{
+    const bool isOn = m_soundOff->isVisible();
+    SoundService::getInstance()->setEffectStatus(isOn);
+    m_soundOff->setVisible(!isOn);
+}
+
+void SettingDialog::onVibration() { flip(m_vibrationOff, "tremble_status", "Tremble1"); }
+void SettingDialog::onChat() { flip(m_chatOff, "IsChat_status", "IsChat"); }
+
+void SettingDialog::onGameRules()
+{
+    constexpr int classic = 1;
+    PlatformService::getInstance()->onEventOneByOne(9004, {"other", "1"});
+    screens::rules(classic);
+}
+
+void SettingDialog::onLanguageEN() { UiService::getInstance()->showLanguageDialog(); }
+
+void SettingDialog::onRate()
+{
+    PlatformService::getInstance()->onEventOneByOne(2500, {"google", "1"});
+    PlatformService::getInstance()->launchMarket();
+}
+
+void SettingDialog::onFBLike()
+{
+    PlatformService::getInstance()->onEventOneByOne(2402, {"facebook", "1"});
+    PlatformService::getInstance()->launchFacebookEvaluate();
+}
+
+void SettingDialog::onShare() { shareGame(this, "main"); }
+
+void SettingDialog::onFeedback()
+{
+    if (CommandHandler::getInstance()->isConnected())
+        screens::mail(Feedback);
+    else
+        UiService::getInstance()->addMassageQueue(Texts::getNameByNode("key2"), true);
+}
+
+void SettingDialog::changeType(int language)
+{
+    static constexpr struct {
+        const char* flag;
+        const char* name;
+        float scale;
+    } looks[] = {{"EN", "EN", 0.9f}, {"86", "IND", 0.75f}, {"85", "MAR", 0.9f}, {"85", "HIN", 0.9f},
+        {"85", "GUJ", 0.9f}, {"85", "TAM", 0.9f}};
+    if (!Texts::isLanguage(language))
+        return;
+    const auto& look = looks[language - 1];
+    m_flag->setFrame(std::string("nation_") + look.flag + ".png");
+    m_languageName->setFrame(std::string("SettingsDialog_Text_Button_Language_") + look.name + ".png");
+    m_languageName->setScale(look.scale);
+}
+
+void SettingDialog::onLoginVarnel()
+{
+    constexpr int storeAccount = 2;
+    PlatformService::getInstance()->onEventOneByOne(9009, {"onLogin", "1"});
+    PlatformService::getInstance()->login(storeAccount);
+}
+
+void SettingDialog::showStoreLogin()
+{
+    const std::string channel = PlatformService::getInstance()->queryChannelId();
+    const bool isRewarded = channel == CHANNEL_VARNEL || channel == CHANNEL_VARNEL_INDIA;
+    const bool isLoggedIn = settings::flag("isLoginVarnel");
+    m_login->setVisible(isRewarded && !isLoggedIn);
+    m_loggedIn->setVisible(isRewarded && isLoggedIn);
+    m_loggedIn->setEnabled(false);
+}
