@@ -74,7 +74,8 @@ void Account::present(Account& other, int coins)
     if (std::exchange(presentDay, today()) != today())
         presented.clear();
     presented.push_back(other.id);
-    other.gold += coins;
+    other.mails.receive(
+        {.type = Mail::Present, .content = "mailCoins", .reward = {.coins = coins}, .from = id});
 }
 
 void Account::countMatch(GameType type, bool won)
@@ -110,7 +111,7 @@ Record Account::stored() const
     write(record, *this, storedTexts);
     write(record, *this, storedNumbers);
     statistics.write(record);
-    return record;
+    return record.set("talks", talks.stored()).set("mails", mails.stored());
 }
 
 Account Account::restored(const Fields& fields)
@@ -126,6 +127,8 @@ Account Account::restored(const Fields& fields)
     for (const auto& field : storedIds)
         for (const Fields& id : fields.list(field.key))
             (account.*field.member).push_back(id.text("id"));
+    account.talks.restore(fields.list("talks"));
+    account.mails.restore(fields.list("mails"));
     account.gold = std::clamp<int64_t>(fields.number64("gold"), 0, mostCoins);
     account.statistics.read(fields);
     account.level = std::clamp(account.level, 1, highestLevel);

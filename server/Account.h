@@ -1,13 +1,13 @@
 #pragma once
 
+#include "Mailbox.h"
 #include "Statistics.h"
+#include "Talks.h"
 
 #include <algorithm>
 #include <cstdint>
 #include <string>
 #include <vector>
-
-int today();
 
 // What the server remembers of a player. Everybody may know the id; the device logs in, so only its owner
 // sends it.
@@ -34,6 +34,8 @@ struct Account {
     Ids met; // in online games, the last one first
     Ids presented; // with coins, on the day of the last one
     int presentDay = 0;
+    Talks talks; // with buddies
+    Mailbox mails;
 
     // Takes coins, as many as there are.
     void spend(int64_t coins);
@@ -49,6 +51,8 @@ struct Account {
     }
     void present(Account& other, int coins);
     bool hasAsked(const Account& other) const { return contains(asked, other); }
+
+    int unreadFrom(const Account& other) const { return isBuddyOf(other) ? talks.unreadFrom(other.id) : 0; }
 
     std::string shownName() const;
 

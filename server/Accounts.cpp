@@ -25,6 +25,7 @@ Account& Accounts::ofDevice(const std::string& device)
     Account& account = accounts.emplace_back();
     account.device = device;
     account.id = std::to_string(++lastId);
+    account.mails.receive({.type = Mail::Gift, .content = "mailWelcome", .reward = {.coins = 500}});
     return account;
 }
 
@@ -48,6 +49,15 @@ std::vector<Account*> Accounts::whoAsked(const Account& asked)
         if (account.hasAsked(asked))
             found.push_back(&account);
     return found;
+}
+
+bool Accounts::keepFeedback(const std::string& text, const std::string& address)
+{
+    if (file.empty())
+        return true;
+    std::ofstream out(file.parent_path() / "feedback.txt", std::ios::binary | std::ios::app);
+    out << Record().set("text", text).set("address", address).text() << std::endl;
+    return bool(out);
 }
 
 void Accounts::load()

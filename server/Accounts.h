@@ -23,6 +23,7 @@ public:
     const std::list<Account>& all() const { return accounts; }
     std::vector<Account*> whoAsked(const Account&); // to be buddies
     void save();
+    bool keepFeedback(const std::string& text, const std::string& address); // beside the accounts
 
 private:
     void load();

@@ -23,7 +23,7 @@ Record describe(Call& call, const Account& account, const Account& reader)
         .set("isOnline", isOnline ? 1 : 0)
         .set("canChallenge", isOnline && !player->room ? 1 : 0)
         .set("isFriend", reader.isBuddyOf(account) ? 1 : 0)
-        .set("chatCount", 0);
+        .set("chatCount", reader.unreadFrom(account));
 }
 
 std::vector<Account*> findAll(Accounts& accounts, const Account::Ids& ids)
@@ -62,9 +62,12 @@ void sendFriends(Call& call)
 {
     const int list = call.data.number("type");
     std::vector<Record> records;
-    for (const Account* account : friendsOf(call, list))
+    int unread = 0; // whose lines are new, in this list
+    for (const Account* account : friendsOf(call, list)) {
         records.push_back(describe(call, *account, call.account()));
-    call.answer(1, listRecord(list, records).set("count", 0));
+        unread += call.account().unreadFrom(*account) > 0;
+    }
+    call.answer(1, Record().set("type", list).set("count", unread).set("value", records));
 }
 
 // Tells the other one, and lets that device ask for its red dots again.
@@ -153,12 +156,15 @@ void changeBuddy(Call& call)
 void sendRedDots(Call& call)
 {
     Accounts& accounts = call.server.accounts;
+    const Account& account = call.account();
+    const auto unread = std::ranges::count_if(findAll(accounts, account.buddies),
+        [&](const Account* buddy) { return account.unreadFrom(*buddy) > 0; });
     call.answer(1,
         Record()
-            .set("haveMail", 0)
-            .set("buddyCount", call.account().buddies.size())
-            .set("buddyRequestCount", accounts.whoAsked(call.account()).size())
-            .set("buddyChatCount", 0)
+            .set("haveMail", account.mails.hasNews() ? 1 : 0)
+            .set("buddyCount", account.buddies.size())
+            .set("buddyRequestCount", accounts.whoAsked(account).size())
+            .set("buddyChatCount", unread)
             .set("fbChatCount", 0));
 }
 

@@ -25,6 +25,9 @@ using Command = void (*)(Call&);
 using CommandTable = std::map<int, Command>;
 
 // A new command is a function and a line in the table of its subject. What no table knows is refused.
-extern const CommandTable accountCommands, buddyCommands, rankingCommands, roomCommands, matchCommands;
+extern const CommandTable accountCommands, buddyCommands, chatCommands, mailCommands, rankingCommands,
+    roomCommands, matchCommands;
 
 Command findCommand(int number);
+
+bool isWorthSaying(const std::string& text); // neither blank nor endless

@@ -16,6 +16,7 @@ void FriendsRoom::join(Player& newcomer)
     Room::join(newcomer);
     patience.start(longestWait, [this] {
         tell(2021, {}, youHaveLeft);
+        writeToWhoIsMissing();
         close();
     });
     for (const Seat& seat : seats)
@@ -28,7 +29,7 @@ void FriendsRoom::leaveBeforeStart(Player& player)
 {
     unseat(player);
     if (isOver())
-        return;
+        return writeToWhoIsMissing();
     if (!seatNumber(1))
         std::ranges::min_element(seats, {}, &Seat::number)->number = 1;
     tellMembers(2021);
@@ -51,5 +52,16 @@ bool FriendsRoom::startBy(Player& player)
         seats[i].number = seats.size() == 2 && i == 1 ? 3 : static_cast<int>(i) + 1;
     start();
     tellMembers(2022);
+    writeToWhoIsMissing();
     return true;
+}
+
+void FriendsRoom::writeToWhoIsMissing()
+{
+    for (auto [host, guest] : invited)
+        if (!seatOf(*guest)) {
+            guest->account->mails.missChallenge(host->account->id);
+            guest->pushAccount();
+        }
+    invited.clear();
 }

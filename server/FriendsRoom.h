@@ -13,7 +13,11 @@ public:
     void lineLost(Player&) override;
     // Answers false when it is not the owner who asks, or there is nobody to play with.
     bool startBy(Player&);
+    void invite(const Player& host, Player& guest) { invited.emplace_back(&host, &guest); }
 
 private:
     void leaveBeforeStart(Player&) override;
+    void writeToWhoIsMissing();
+
+    std::vector<std::pair<const Player*, Player*>> invited; // by whom, and whom
 };

@@ -151,9 +151,9 @@ void giveGift(Call& call)
 
 void talk(Call& call)
 {
-    if (Playing my{call})
-        my.room->tell(
-            3001, Record().set("fromPlayerNum", my.seat->number).set("message", call.data.text("value")));
+    const std::string text = call.data.text("value");
+    if (Playing my{call}; my && isWorthSaying(text))
+        my.room->tell(3001, Record().set("fromPlayerNum", my.seat->number).set("message", text));
 }
 
 } // namespace

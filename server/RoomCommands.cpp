@@ -66,6 +66,8 @@ void invite(Call& call)
         return call.refuse();
     if (guest->room)
         return call.answer(FriendInGame);
+    if (auto* friends = dynamic_cast<FriendsRoom*>(room))
+        friends->invite(call.player, *guest);
     const Account& host = call.account();
     guest->push(2020,
         Record()

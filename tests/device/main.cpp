@@ -6,7 +6,6 @@
 #include "Data/PlayerData.h"
 #include "Friends.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
-#include "GameUI/Rank/InvitedNoticeDialog.h"
 #include "Program.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
@@ -49,9 +48,6 @@ std::string describeBoard(int playerNum)
     }
     return text;
 }
-
-// Shows invitations until the game does.
-const Answers<InvitedNoticeDialog> door{screens::buddyChallenge};
 
 class Witness : public Ref {
 public:

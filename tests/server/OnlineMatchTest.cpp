@@ -234,7 +234,7 @@ TEST_F(OnlineMatchTest, ABuddyComesByInvitation)
 {
     join(await("ready") + openRoom + "tap inviteFriendsControl\ntap buddiesInviteControl\ntap inviteControl\n"
         + await("there") + "tap startGameControl\nuntil view GameLayer 60\nplay for 20\n");
-    join(tell("ready") + "until view InvitedNoticeDialog 2000\ntap okayControl\n" + inLobby
+    join(tell("ready") + "until view BuddyChallengeNoticeDialog 2000\ntap acceptChallengeControl\n" + inLobby
         + tellCode("there") + "until view GameLayer 60\nplay for 20\n");
     play();
 }

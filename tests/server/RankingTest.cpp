@@ -66,7 +66,8 @@ TEST_F(Ranking, FriendsGetCoinsOnceADay)
     const int64_t before = hall.coins(ben);
     EXPECT_EQ(ask(ada, 1025, present), 1);
     EXPECT_EQ(ask(ada, 1025, present), 0);
-    EXPECT_EQ(hall.coins(ben), before + 100);
+    EXPECT_EQ(ask(ben, 1027, Record().set("type", 2)), 1); // it comes by mail, after the welcome
+    EXPECT_EQ(hall.coins(ben), before + 100 + 500);
     EXPECT_EQ(ask(ada, 1025, Record().set("faceBookId", ada.accountId)), 0);
 }
 

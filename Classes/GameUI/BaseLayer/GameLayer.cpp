@@ -123,7 +123,7 @@ void GameLayer::addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCoun
     m_snakeTray->setFrame(StringUtil::getGString("LadderSnake_DarkTank_%d.png", backgroundIndex));
     arrange();
     updateUserGold(0);
-    createEditBox();
+    m_chatBox.create(m_chatInputNode, 50);
     initTremble();
     showAdvertisements();
     initGuide();

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Data/GameTypes.h"
+#include "GameUI/BaseLayer/ChatBox.h"
 #include "GameUI/BaseLayer/DiceCell.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
-#include "controls/EditBox.h"
 #include "draw/ProgressNode.h"
 
 #include <array>
@@ -17,10 +17,6 @@ class MessageValue;
 class PlayerData;
 class ThrowValue;
 class TrimCell;
-
-namespace engine {
-class EditBox;
-}
 
 // The game table: the board's holder, a panel with dice for each seat, and what players do besides moving.
 // One source file for each topic: set-up, offers, seats, turns, countdown, social, tutorial.
@@ -110,7 +106,6 @@ private:
     float arrowAngle(int seat) const;
     ProgressNode* getProgressTimer(std::size_t panel);
 
-    void createEditBox();
     void showChat(const MessageValue& message);
     void getGift(const GiftValue& gift);
     void autoGame(const AutoGameNet& change);
@@ -171,7 +166,7 @@ private:
     Node* m_trembleOff = nullptr;
     Node* m_chatBar = nullptr;
     Node* m_chatInputNode = nullptr;
-    RefPtr<EditBox> m_chatEditBox;
+    ChatBox m_chatBox;
 
     EM_GAME_TYPE m_gameType = Ludo;
     EM_GAME_MODE m_gameMode = AgainstComputer;

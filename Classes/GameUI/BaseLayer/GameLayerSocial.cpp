@@ -11,7 +11,6 @@
 #include "GameUI/Gift/GiftListDialog.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
-#include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
@@ -19,7 +18,6 @@
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "controls/Button.h"
-#include "controls/EditBox.h"
 
 static constexpr int gifts = 32;
 
@@ -37,24 +35,12 @@ void GameLayer::observeSocial()
 
 // --- Chat
 
-void GameLayer::createEditBox()
-{
-    m_chatEditBox = EditBox::create(m_chatInputNode->size());
-    m_chatEditBox->setPosition(m_chatInputNode->size().width / 2, m_chatInputNode->size().height / 2);
-    m_chatEditBox->setAnchor({0.5f, 0.5f});
-    m_chatEditBox->setPlaceholder(UiService::getInstance()->getNameByNode("ENTERTEXT"));
-    m_chatEditBox->setMaxLength(50);
-    m_chatInputNode->addChild(m_chatEditBox);
-}
-
 void GameLayer::onSendMessage()
 {
-    std::string text = m_chatEditBox->text();
-    StringUtil::trim(text);
+    const std::string text = m_chatBox.take();
     if (text.empty())
         return;
     PlayerService::getInstance()->sendMessage(text);
-    m_chatEditBox->setText("");
     PlatformService::getInstance()->onEventOneByOne(6102, {"2", "1"});
 }
 

@@ -71,8 +71,10 @@ void PlayerService::setNewRedTipData(RedTipData* reply)
 {
     if (reply && !m_redTipData)
         m_redTipData = RedTipData::createInstance();
-    if (reply)
+    if (reply) {
         m_redTipData->copyWithOther(*reply);
+        post(messages::updataRed, reply->getHaveMail() ? "mail_1" : "mail_0");
+    }
     const bool hasNews = UiService::getInstance()->haveNewFriends()
         || (m_redTipData
             && (m_redTipData->getBuddyRequestCount() || m_redTipData->getBuddyChatCount()

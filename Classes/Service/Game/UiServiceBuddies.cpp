@@ -153,7 +153,7 @@ void UiService::enterInvitedRoom()
 void UiService::removeInvitedDialog()
 {
     if (auto* notice = screens::buddyChallenge.shown())
-        notice->playTimeline("TlDialogOut");
+        notice->removeMyFromParent(true);
 }
 
 void UiService::changeUrlSuccess()
@@ -207,7 +207,11 @@ bool UiService::haveNewFriends()
         return false;
     m_curBuddyCount = dots->getBuddyCount();
     m_requestCount = dots->getBuddyRequestCount();
-    return FileDataManager::getInstance()->getIntegerForKey(seenBuddies, 0) < m_curBuddyCount;
+    auto* store = FileDataManager::getInstance();
+    const int seen = store->getIntegerForKey(seenBuddies, 0);
+    if (m_curBuddyCount < seen) // somebody has gone: the next one is new again
+        store->setIntegerForKey(seenBuddies, m_curBuddyCount, true);
+    return seen < m_curBuddyCount;
 }
 
 void UiService::saveBuddyCount(int count)

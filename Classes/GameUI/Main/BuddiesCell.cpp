@@ -1,0 +1,80 @@
+#include "GameUI/Main/BuddiesCell.h"
+
+#include "GameUI/Main/PlayerHead.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+
+void BuddiesCell::bind(LayoutBinder& layout)
+{
+    layout.member("playerHeadSprite", m_head);
+    layout.member("playerOnlineIconSprite", m_online);
+    layout.member("playerNameLabel", m_name);
+    layout.member("inviteControl", m_invite);
+    layout.member("acceptAndRefuseNode", m_answers);
+    layout.member("requestBendingIconSprite", m_pending);
+    layout.member("mailNoticeMarkSprite", m_unread);
+    layout.member("deleteFriendControl", m_delete);
+    layout.member("chatControl", m_chat);
+    layout.click("onInvite", &BuddiesCell::onInvite);
+    layout.click("onAcceptRequest", &BuddiesCell::onAcceptRequest);
+    layout.click("onRefuseRequest", &BuddiesCell::onRefuseRequest);
+    layout.click("onDeleteFriend", &BuddiesCell::onDeleteFriend);
+    layout.click("onPlayerInfo", &BuddiesCell::onPlayerInfo);
+    layout.click("onChat", &BuddiesCell::onChat);
+}
+
+void BuddiesCell::initWithData(FriendsNet* player, EM_FRIENDS_LIST list)
+{
+    m_player = player;
+    const bool isBuddy = player->getIsFriend(), isInBuddies = list == BuddiesList;
+    constexpr float wide = 272, besideAnswers = 213;
+    m_name->setRoom({list == RequestsList ? besideAnswers : wide, 0});
+    m_name->setText(player->getName());
+    showHead(m_head, *player);
+    m_online->setVisible(player->getIsOnline());
+    m_chat->setVisible(isBuddy);
+    m_unread->setVisible(player->getChatCount() > 0);
+    m_delete->setVisible(isInBuddies);
+    m_pending->setVisible(isInBuddies && !isBuddy);
+    m_invite->setVisible(
+        player->getCanChallenge() && (list == FacebookFriendsList || (isInBuddies && isBuddy)));
+    m_answers->setVisible(list == RequestsList);
+}
+
+void BuddiesCell::onInvite()
+{
+    PlatformService::getInstance()->onEventOneByOne(6502, {"InviteBuddy", "1"});
+    if (onInvited)
+        onInvited(*m_player);
+}
+
+void BuddiesCell::onAcceptRequest()
+{
+    auto* ui = UiService::getInstance();
+    if (ui->getCurBuddyCount() >= ui->getBuddyCount())
+        return ui->showCommonDialog(ui->getNameByNode("canNotAddBuddy"), 2);
+    if (onAccepted)
+        onAccepted();
+    ui->addOrDelFriend(m_player->getId(), AcceptBuddy);
+}
+
+void BuddiesCell::onRefuseRequest()
+{
+    UiService::getInstance()->addOrDelFriend(m_player->getId(), RefuseBuddy);
+}
+
+void BuddiesCell::onDeleteFriend()
+{
+    constexpr int question = 4;
+    UiService::getInstance()->showExitConfirmDialog(
+        question, [id = m_player->getId()] { UiService::getInstance()->addOrDelFriend(id, DeleteBuddy); });
+}
+
+void BuddiesCell::onPlayerInfo() { UiService::getInstance()->showPlayerStatsDialog(m_player.get()); }
+
+void BuddiesCell::onChat()
+{
+    m_unread->setVisible(false);
+    if (onChatOpened)
+        onChatOpened(*m_player);
+}

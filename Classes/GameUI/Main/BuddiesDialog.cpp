@@ -1,0 +1,179 @@
+#include "GameUI/Main/BuddiesDialog.h"
+
+#include "Data/ArrayBaseNet.h"
+#include "Data/Messages.h"
+#include "GameUI/Friends/FriendChallenge.h"
+#include "GameUI/Main/BuddyRecentlyMatchedCell.h"
+#include "GameUI/Main/NetLoadingDialog.h"
+#include "LibZelkor/Util/MyTableView.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/UiService.h"
+
+#include <algorithm>
+
+static const Answers<BuddiesDialog> door{screens::buddies};
+
+void BuddiesDialog::bind(LayoutBinder& layout)
+{
+    layout.member("middleNode", m_panel);
+    layout.member("buddiesListControl", m_tabs[0]);
+    layout.member("facebookFriendsControl", m_tabs[1]);
+    layout.member("buddyRequestsControl", m_tabs[2]);
+    layout.member("recentlyMatchedControl", m_tabs[3]);
+    layout.members("tabIcon%dSprite", m_icons);
+    layout.member("buddiesNoticeMarkSprite", m_dots[0]);
+    layout.member("facebookNoticeMarkSprite", m_dots[1]);
+    layout.member("requestNoticeMarkSprite", m_dots[2]);
+    layout.member("buddyCountLabel", m_count);
+    layout.member("emptyNode", m_empty);
+    layout.member("noBuddyTextLabel", m_emptyText);
+    layout.member("buddiesDisplayNode", m_friendsPlace);
+    layout.member("recentDisplayNode", m_metPlace);
+    for (const char* tab : {"onBuddiesList", "onFacebookFriends", "onBuddyRequests", "onRecentlyMatched"})
+        layout.click(tab, &BuddiesDialog::onTab);
+}
+
+void BuddiesDialog::onNodeLoaded()
+{
+    m_friendsTable = MyTableView::create<BuddiesCell>(
+        m_friendsPlace, m_friends, [this](BuddiesCell* row, const RefPtr<FriendsNet>& player) {
+            row->initWithData(player.get(), m_list);
+            row->onAccepted = [this] { m_hasAccepted = true; };
+            row->onInvited = [this](const FriendsNet& buddy) {
+                FriendChallenge::send(this, Ludo, buddy.getId());
+            };
+            row->onChatOpened = [this](FriendsNet& buddy) { openChat(buddy); };
+        });
+    m_metTable = MyTableView::create<BuddyRecentlyMatchedCell>(
+        m_metPlace, m_met, [this](BuddyRecentlyMatchedCell* row, const RefPtr<FriendsNet>& player) {
+            row->initWithData(player.get(), [this, player] { addBuddy(player); });
+        });
+    observe(this, messages::getFriendsList, &BuddiesDialog::initTableWithNet);
+    observe(this, messages::refreshFriendData, [this] { changeType(m_list); });
+    observe(this, messages::updataRed, &BuddiesDialog::initRed);
+    showCount(0);
+    changeType(BuddiesList);
+}
+
+void BuddiesDialog::onExit()
+{
+    unobserve(this, messages::updataRed);
+    PageDialog::onExit();
+    UiService::getInstance()->saveBuddyCount(0);
+    PlayerService::getInstance()->setNewRedTipData(nullptr); // tells the home screen
+}
+
+void BuddiesDialog::onTab(Ref* button)
+{
+    changeType(lists[std::size_t(std::ranges::find(m_tabs, button) - m_tabs.begin())]);
+}
+
+// --- The lists
+
+void BuddiesDialog::changeType(EM_FRIENDS_LIST list)
+{
+    constexpr Color3 onTab{255, 255, 255}, onPaper{123, 109, 120};
+    constexpr float longest = 5;
+    m_list = list;
+    for (std::size_t i = 0; i < lists.size(); ++i) {
+        m_tabs[i]->setEnabled(lists[i] != list);
+        m_icons[i]->setColor(lists[i] == list ? onTab : onPaper);
+    }
+    m_count->setVisible(list == BuddiesList);
+    m_friendsPlace->setVisible(list != LatelyMetList);
+    m_metPlace->setVisible(list == LatelyMetList);
+    showFriends({});
+    m_empty->setVisible(false);
+    NetLoadingDialog::showOn(m_panel, true);
+    cancel("loading");
+    once("loading", longest, [this] { endLoading(); });
+    UiService::getInstance()->friendToSend(list);
+}
+
+void BuddiesDialog::endLoading()
+{
+    cancel("loading");
+    NetLoadingDialog::showOn(m_panel, false);
+    const char* text = m_list == RequestsList ? "noBuddyRequestText"
+        : m_list == LatelyMetList             ? "noRecentText"
+                                              : "noBuddyText";
+    m_emptyText->setText(UiService::getInstance()->getNameByNode(text));
+    m_empty->setVisible(m_friends.empty() && m_met.empty());
+}
+
+void BuddiesDialog::initTableWithNet(const ArrayBaseNet<FriendsNet>& answer)
+{
+    const RecordList<FriendsNet>& friends = answer.getValue();
+    if (answer.getType() == BuddiesList) {
+        const auto buddies =
+            std::ranges::count_if(friends, [](const auto& one) { return one->getIsFriend(); });
+        UiService::getInstance()->saveBuddyCount(int(buddies));
+        showCount(int(buddies));
+    } else if (answer.getType() == RequestsList) {
+        UiService::getInstance()->saveUserRequestNum(int(friends.size()));
+    }
+    if (answer.getType() == m_list) {
+        m_unread = answer.getCount();
+        showFriends(friends);
+        endLoading();
+    }
+    initRed();
+}
+
+// Buddies first, then who is online.
+void BuddiesDialog::showFriends(RecordList<FriendsNet> friends)
+{
+    std::ranges::stable_sort(friends, std::greater(),
+        [](const auto& one) { return std::pair(one->getIsFriend(), one->getIsOnline()); });
+    const bool areMet = m_list == LatelyMetList;
+    m_friends = areMet ? RecordList<FriendsNet>() : friends;
+    m_met = areMet ? friends : RecordList<FriendsNet>();
+    m_friendsTable->reload();
+    m_metTable->reload();
+}
+
+void BuddiesDialog::showCount(int buddies)
+{
+    m_count->setText(StringUtil::getGString("%d/%d", buddies, UiService::getInstance()->getBuddyCount()));
+}
+
+void BuddiesDialog::initRed()
+{
+    auto* ui = UiService::getInstance();
+    if (m_list != BuddiesList)
+        ui->saveBuddyCount(0);
+    const RedTipData* news = PlayerService::getInstance()->getRedTipData();
+    m_dots[0]->setVisible(ui->haveNewFriends() || m_hasAccepted || (news && news->getBuddyChatCount()));
+    m_dots[1]->setVisible(news && news->getFBChatCount());
+    m_dots[2]->setVisible(ui->getRequestCount() != 0);
+    if (m_list == BuddiesList)
+        m_hasAccepted = false;
+}
+
+// --- What a player does there
+
+void BuddiesDialog::openChat(FriendsNet& buddy)
+{
+    PlayerService::getInstance()->sendChatMessage(buddy.getId(), "", GMChatType::Opened);
+    UiService::getInstance()->showChatBuddyDialog(&buddy);
+    RedTipData* news = PlayerService::getInstance()->getRedTipData();
+    const bool isLast = buddy.getChatCount() > 0 && --m_unread <= 0;
+    buddy.setChatCount(0);
+    if (!isLast || !news)
+        return;
+    if (m_list == BuddiesList)
+        news->setBuddyChatCount(0);
+    else
+        news->setFBChatCount(0);
+    initRed();
+}
+
+void BuddiesDialog::addBuddy(const RefPtr<FriendsNet>& player)
+{
+    PlayerService::getInstance()->sendAddOrDelFriend(player->getId(), AddBuddy);
+    std::erase(m_met, player);
+    m_metTable->reload();
+    m_empty->setVisible(m_met.empty());
+}

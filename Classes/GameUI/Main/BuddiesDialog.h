@@ -1,0 +1,54 @@
+#pragma once
+
+#include "GameUI/Main/BuddiesCell.h"
+#include "GameUI/Main/PageDialog.h"
+#include "LibZelkor/ModelBase/RecordList.h"
+
+template <class T> class ArrayBaseNet;
+
+namespace engine {
+class TableView;
+} // namespace engine
+
+// Buddies, Facebook friends, who wants to be a buddy, and whom the player has met lately.
+class BuddiesDialog : public PageDialog {
+    SCREEN(BuddiesDialog)
+
+public:
+    void onExit() override;
+
+private:
+    void bind(LayoutBinder&) override;
+    void onNodeLoaded() override;
+    void onTab(Ref* button);
+
+    void changeType(EM_FRIENDS_LIST list);
+    void initTableWithNet(const ArrayBaseNet<FriendsNet>& answer);
+    void showFriends(RecordList<FriendsNet> friends);
+    void endLoading(); // an empty list says so
+    void showCount(int buddies);
+    void initRed();
+
+    void openChat(FriendsNet& buddy);
+    void addBuddy(const RefPtr<FriendsNet>& player);
+
+    // In the order of the tabs.
+    static constexpr std::array lists{BuddiesList, FacebookFriendsList, RequestsList, LatelyMetList};
+
+    Node* m_panel = nullptr;
+    std::array<Button*, lists.size()> m_tabs{};
+    std::array<Node*, lists.size()> m_icons{};
+    std::array<Node*, 3> m_dots{}; // nobody new waits in the last tab
+    Label* m_count = nullptr;
+    Node* m_empty = nullptr;
+    Label* m_emptyText = nullptr;
+    Node* m_friendsPlace = nullptr;
+    Node* m_metPlace = nullptr; // its rows are of another kind
+    TableView* m_friendsTable = nullptr;
+    TableView* m_metTable = nullptr;
+
+    EM_FRIENDS_LIST m_list = BuddiesList;
+    RecordList<FriendsNet> m_friends, m_met;
+    int m_unread = 0; // whose lines are new, in this list
+    bool m_hasAccepted = false; // somebody new is among the buddies
+};

@@ -1,0 +1,71 @@
+#include "GameUI/Main/BuddyChallengeNoticeDialog.h"
+
+#include "Data/Messages.h"
+#include "Data/RoomNet.h"
+#include "GameUI/Main/PlayerHead.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/Stakes.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+
+static const Answers<BuddyChallengeNoticeDialog> door{screens::buddyChallenge};
+
+void BuddyChallengeNoticeDialog::bind(LayoutBinder& layout)
+{
+    layout.member("playerHeadSprite", m_head);
+    layout.member("playerNameLabel", m_name);
+    layout.click("onAcceptChallenge", &BuddyChallengeNoticeDialog::onAcceptChallenge);
+    layout.click("onRefuseChallenge", &BuddyChallengeNoticeDialog::onRefuseChallenge);
+}
+
+void BuddyChallengeNoticeDialog::onCreated(InviteNet* invitation)
+{
+    constexpr float shownFor = 180;
+    m_invitation = invitation;
+    m_name->setText(invitation->getName());
+    showHead(m_head, *invitation);
+    observe(this, messages::enterRoomBeinvited, &BuddyChallengeNoticeDialog::enterRoom);
+    observe(this, messages::roomNotExist, [this] { removeMyFromParent(true); });
+    once("leave", shownFor, [this] { removeMyFromParent(true); });
+}
+
+void BuddyChallengeNoticeDialog::onEnter()
+{
+    LayoutDialog::onEnter();
+    setSwallow(false);
+}
+
+void BuddyChallengeNoticeDialog::onExit()
+{
+    LayoutDialog::onExit();
+    UiService::getInstance()->setIsBeInvited(false);
+    if (m_isOnTheWay)
+        CommandHandler::getInstance()->returnToMainServer();
+}
+
+// While the player is on the way, an entered room is this one; a later answer belongs to another screen.
+void BuddyChallengeNoticeDialog::onAcceptChallenge()
+{
+    constexpr float longestWay = 10;
+    if (!CommandHandler::isRoomCode(m_invitation->getRoomCode()))
+        return removeMyFromParent(true);
+    auto* ui = UiService::getInstance();
+    m_isOnTheWay = true;
+    ui->setIsBeInvited(true);
+    cancel("way");
+    once("way", longestWay, [ui] { ui->setIsBeInvited(false); });
+    ui->acceptInvitation(m_invitation.get());
+}
+
+void BuddyChallengeNoticeDialog::enterRoom()
+{
+    const RefPtr<Node> keep(this); // the lobby takes the place of the whole screen
+    const auto room = RoomNet::createInstance();
+    room->setRoomIndex(m_invitation->getRoomIndex());
+    m_isOnTheWay = false;
+    PlatformService::getInstance()->onEventOneByOne(50001, {"5", "1"});
+    UiService::getInstance()->showLoading(false);
+    screens::friendsLobby(m_invitation->getGameType() == Ludo ? Ludo : SnakesAndLadders, 0,
+        stakes::ofRoom(room.get()), m_invitation->getRoomCode());
+}

@@ -1,0 +1,40 @@
+#include "GameUI/Main/BuddyRequestNoticeDialog.h"
+
+#include "GameUI/Main/BuddyLists.h"
+#include "GameUI/Main/PlayerHead.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/UiService.h"
+
+static const Answers<BuddyRequestNoticeDialog> door{screens::buddyRequest};
+
+void BuddyRequestNoticeDialog::bind(LayoutBinder& layout)
+{
+    layout.member("playerHeadSprite", m_head);
+    layout.member("playerNameLabel", m_name);
+    layout.click("onAcceptRequest", &BuddyRequestNoticeDialog::onAcceptRequest);
+    layout.click("onRefuseRequest", &BuddyRequestNoticeDialog::onRefuseRequest);
+}
+
+void BuddyRequestNoticeDialog::onCreated(FriendsNet* player)
+{
+    constexpr float shownFor = 3;
+    m_player = player;
+    m_name->setText(player->getName());
+    showHead(m_head, *player);
+    once("leave", shownFor, [this] { removeMyFromParent(true); });
+}
+
+void BuddyRequestNoticeDialog::onEnter()
+{
+    LayoutDialog::onEnter();
+    setSwallow(false);
+}
+
+void BuddyRequestNoticeDialog::onAcceptRequest()
+{
+    auto* ui = UiService::getInstance();
+    if (ui->getCurBuddyCount() >= ui->getBuddyCount())
+        return ui->showCommonDialog(ui->getNameByNode("canNotAddBuddy"), 2);
+    ui->addOrDelFriend(m_player->getId(), AcceptBuddy);
+    removeMyFromParent(true);
+}

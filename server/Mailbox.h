@@ -1,0 +1,51 @@
+#pragma once
+
+#include "Fields.h"
+#include "Record.h"
+
+#include <string>
+#include <vector>
+
+int today(); // in days since 1970
+
+struct Reward {
+    int coins = 0;
+    std::vector<int> frames;
+
+    bool isNothing() const { return !coins && frames.empty(); }
+    void writeTo(Record&) const; // as two lists with commas: kinds, and how many or which
+};
+
+// Its text is a key of the game's language table: each player reads it in their own language.
+struct Mail {
+    enum Type { Present = 1, Gift = 2, Challenge = 3, Notice = 5 };
+
+    int type = Notice;
+    std::string content;
+    Reward reward;
+    std::string from = {}; // the sender's account; "" = the game itself
+    int day = today();
+    int id = 0;
+    bool isDone = false; // claimed, or seen where there is nothing to claim
+};
+
+// What a player got by mail, the newest first.
+class Mailbox {
+public:
+    void receive(Mail);
+    void missChallenge(const std::string& from); // told once a day
+    bool hasNews() const;
+    const std::vector<Mail>& sorted(); // without what is old and done
+    void see(); // whatever has nothing to claim
+    bool has(int id) const;
+    Reward claim(int id); // nothing the second time
+    Reward claimAll();
+    void clear() { mails.clear(); }
+
+    std::vector<Record> stored() const;
+    void restore(const std::vector<Fields>&);
+
+private:
+    std::vector<Mail> mails;
+    int lastId = 0;
+};
