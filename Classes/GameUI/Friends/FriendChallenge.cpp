@@ -40,7 +40,7 @@ void FriendChallenge::enterRoom(RoomNet* room)
 {
     const RefPtr<FriendChallenge> keep(this); // the lobby takes the list's place
     m_isInRoom = true;
-    UiService::getInstance()->inviteFriend(m_game, m_friendId, "");
+    UiService::getInstance()->inviteFriend(m_game, m_friendId, m_friendId); // it may be either
     screens::friendsLobby(m_game, 0, stakes::ofRoom(room, stakeLevel), room ? room->getRoomCode() : "");
 }
 
