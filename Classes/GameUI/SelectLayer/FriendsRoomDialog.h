@@ -21,6 +21,7 @@ private:
     void onInviteFriends();
     void onBack() override;
 
+    Node* m_boardCover = nullptr;
     Label* m_title = nullptr;
     Label* m_code = nullptr;
     Label* m_countDown = nullptr;

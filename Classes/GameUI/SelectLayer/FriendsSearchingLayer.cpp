@@ -36,6 +36,8 @@ void FriendsSearchingLayer::bind(LayoutBinder& layout)
     layout.members("playerHead%dSprite", m_heads);
     layout.members("playerTrim%dCCB", m_trims);
     layout.members("playerName%dLabel", m_names);
+    layout.members("panelCoverPlayer%dSprite", m_panelCovers);
+    layout.members("headCoverPlayer%dSprite", m_headCovers);
     layout.members("selfLevelNum%dNode", m_levelNodes);
     layout.members("giftList%dControl", m_giftButtons);
     layout.members("chatList%dControl", m_chatButtons);
@@ -96,6 +98,8 @@ void FriendsSearchingLayer::showPlayers()
         m_heads[panel]->setFrame("AvatarHead_Default.png");
         m_trims[panel]->setTrimCell(plainTrim);
         m_names[panel]->setText("");
+        m_panelCovers[panel]->setVisible(true);
+        m_headCovers[panel]->setVisible(true);
     }
     if (!ownNumber())
         return; // nobody knows yet who sits where
@@ -108,6 +112,8 @@ void FriendsSearchingLayer::showPlayers()
                 .get());
         m_trims[panel]->setTrimCell(player->getTrimsId());
         m_names[panel]->setText(player->getName());
+        m_panelCovers[panel]->setVisible(false);
+        m_headCovers[panel]->setVisible(false);
     }
     if (m_roomPanel)
         m_roomPanel->showMembers(int(players().size()), isOwner());

@@ -32,6 +32,8 @@ private:
     ByPanel<Sprite> m_heads{};
     ByPanel<TrimCell> m_trims{};
     ByPanel<Label> m_names{};
+    ByPanel<Node> m_panelCovers{}; // dark while nobody sits there
+    ByPanel<Node> m_headCovers{};
 
     ByPanel<Node> m_levelNodes{};
     ByPanel<Node> m_giftButtons{};

@@ -58,8 +58,8 @@ void OnlineMultiFriendsSearchingLayer::onEnter()
     constexpr int inviting = 4, addPlayer = 2;
     FriendsLobby::onEnter();
     UiService::getInstance()->setIsBeInvited(false);
-    once("guide4", 0.3f, [] {
-        if (GuideService::getInstance()->checkGuide(inviting, addPlayer))
+    once("guide4", 0.3f, [this] { // it points at the first free seat
+        if (m_addButtons.front()->isVisible() && GuideService::getInstance()->checkGuide(inviting, addPlayer))
             GuideService::getInstance()->showGuide(inviting, addPlayer);
     });
 }
