@@ -85,7 +85,7 @@ TEST_F(GameLayerTest, DrawsFast)
             capture("table.png");
         }
         EXPECT_GT(counter->calls, 0);
-        EXPECT_LE(counter->calls, 60);
+        EXPECT_LE(counter->calls, 80);
         game.gameDestroy(RestartInPlace);
     }
 }

@@ -46,9 +46,12 @@ TEST_F(LaunchTest, ANewPlayerGetsANameAndCoinsOnce)
 
 TEST_F(LaunchTest, OffersTheLanguagesUntilTheyHaveBeenShown)
 {
+    store.setIntegerForKey("newUser", 0, false);
     StartLayer::start(0);
+    EXPECT_EQ(store.getIntegerForKey("newUser", 0), 0);
     step(2);
-    EXPECT_EQ(store.getIntegerForKey("newUser", 0) != 0, screens::language.shown() != nullptr);
+    EXPECT_TRUE(screens::language.shown());
+    EXPECT_EQ(store.getIntegerForKey("newUser", 0), 1);
 }
 
 TEST_F(LaunchTest, SaysWhenSomethingStoredCannotBeRead)
