@@ -192,9 +192,9 @@ void GameService::selectChessman(ChessmanSprite* pawn)
 void GameService::setDiceColor()
 {
     DiceCell* dice = nullptr;
-    if (s_current && isLudo() && getGameMode() == AgainstComputer && m_playerCount == 2)
+    if (s_current && isLudo() && getGameMode() == AgainstComputer && getPlayerCount() == 2)
         dice = s_current->layer()->getPublicDice();
-    if (s_current && isLocalLudo() && m_playerCount > 4)
+    if (s_current && isLocalLudo() && getPlayerCount() > 4)
         dice = s_current->ludoBoard()->getPublicDice();
     const PlayerData* player = getPlayerData(m_curPlayerIndex);
     if (dice)

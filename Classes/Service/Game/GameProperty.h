@@ -15,10 +15,8 @@ public:
     void setPlayMode(EM_PLAY_MODE mode) { currentGame.rules = mode; }
     EM_PLAY_TEAM getPlayTeam() const { return currentGame.team; }
     void setPlayTeam(EM_PLAY_TEAM team) { currentGame.team = team; }
-    int getCurPlayerCount() const { return m_curPlayerCount; }
-    void setCurPlayerCount(int count) { m_curPlayerCount = count; }
-    int getCurOfflineCount() const { return m_curOfflineCount; }
-    void setCurOfflineCount(int count) { m_curOfflineCount = count; }
+    int getPlayerCount() const { return m_playerCount; } // at the start of the game
+    void setPlayerCount(int count) { m_playerCount = count; }
 
     bool isLudo() const { return currentGame.type == Ludo; }
     bool isQuick() const { return currentGame.rules == Quick; }
@@ -26,6 +24,5 @@ public:
     bool isOnline() const { return currentGame.mode == OnlineMatch || currentGame.mode == FriendsRoom; }
 
 private:
-    int m_curPlayerCount = 1;
-    int m_curOfflineCount = 0;
+    int m_playerCount = 1;
 };

@@ -49,3 +49,10 @@ void GameService::showPosition()
         record->setOverNum(int(std::ranges::count(player.pawns, m_position.board.home())));
     }
 }
+
+int GameService::farthestStep() const
+{
+    const PlayerData* user = getMyPlayerData();
+    const auto* pawns = user ? &m_position.player(user->getPlayerNum()).pawns : nullptr;
+    return pawns && !pawns->empty() ? std::ranges::max(*pawns) : 0;
+}

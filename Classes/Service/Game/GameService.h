@@ -4,7 +4,8 @@
 #include "Data/RoomInfo.h"
 #include "Data/SaveComputer.h"
 #include "Data/SaveData.h"
-#include "Service/Game/GameProperty.h"
+#include "Service/Game/GameStatistics.h"
+#include "Service/Game/Standings.h"
 #include "Service/Game/Table.h"
 #include "base/Value.h"
 
@@ -23,12 +24,12 @@ class NetIntValue;
 class PlayerChessData;
 class ThrowValue;
 struct GameStart;
-enum class PageType;
+struct SavedGame;
 
 // The one running game: players, position, whose turn it is. The rules (Service/Game/Rules) say what may
 // happen and change the position; the seats' records follow at once, the table (Table.h) in its own time. One
 // source file for each topic below.
-class GameService : public GameProperty {
+class GameService : public GameStatistics {
 public:
     using Players = std::map<int, RefPtr<PlayerData>>; // by player number
 
@@ -67,8 +68,8 @@ public:
     PlayerData* getPlayerData(int playerNum) const; // none for an empty seat
     PlayerData* getMyPlayerData() const;
     int getMaxPlayerCount() const { return m_position.board.seats(); } // seats of the board: 4, 5 or 6
-    int getPlayerCount() const { return m_playerCount; }
-    int getRealNum() const { return m_playerCount; } // players the game started with
+    int getRealNum() const { return getPlayerCount(); } // players the game started with
+    int getCurPlayerCount() const { return m_standings.playing; }
     RoomInfo* getRoomInfo() const { return m_roomInfo; } // the stake of an online match
     const std::vector<int>& getSeatOrder() const { return m_seatOrder; }
     void removePlayer(int playerNum, bool markOut);
@@ -85,7 +86,6 @@ public:
     void setCurPoint(int point); // what the server has reported
     const rules::Verdict& choice() const { return m_verdict; } // pawns that may move now, if any
     void choosePawn(rules::PawnId pawn); // touched, or chosen by the computer
-    void setThrowCountAdd(int more) { m_throwCount += more; }
 
     const rules::Position& position() const { return m_position; }
     bool isComputer(int playerNum) const { return getGameMode() == AgainstComputer && playerNum != 1; }
@@ -106,20 +106,12 @@ public:
     // --- Results (GameServiceResults.cpp, GameServiceResultViews.cpp)
     int getWinAddByRank(int place) const; // coins or points of a place in this game
     static int getWinAdd(RoomInfo* room, int playerCount, int place);
-    int getPlayerRank(int playerNum) const; // 0 without a place
-    const Players& getRankPlayers() const { return m_rankPlayers; } // by place
+    int getPlayerRank(int playerNum) const { return m_standings.placeOf(playerNum); } // 0 without a place
+    Table::Places getRankPlayers() const { return placed(m_standings.places); }
     int getWinCoins() const { return m_winCoins; }
     bool getIsWin() const { return m_isWin; }
-    const std::array<int, 6>& localScores() const { return m_localScores; }
-    const std::array<int, 6>& localTotalScores() const { return m_localTotalScores; }
-
-    // --- Statistics (GameServiceStatistics.cpp)
-    void statisticsSettlementData();
-    void statisticsSettlementWin(EM_GAMEOVER_TYPE over);
-    void statisticsGameLayer(PageType page);
-    void statisticsSettlementLayer(PageType page);
-    void pageDeep(int depth);
-    const std::array<int, 6>& pointCounts() const { return m_pointCounts; } // how often each face fell
+    const std::array<int, 6>& localScores() const { return m_standings.points; }
+    const std::array<int, 6>& localTotalScores() const { return m_standings.totals; }
 
     // --- Saved games (GameServiceSaves.cpp, GameServiceLoading.cpp)
     void savaCompData(); // the running game against the computer
@@ -134,12 +126,6 @@ public:
 private:
     // What the game waits for.
     enum class Turn { Throw, Choice, Walk, NextPlayer };
-
-    // Who throws next in a saved game, and a value that still waits to be played.
-    struct Pending {
-        int player = 0;
-        int point = 0;
-    };
 
     GameService();
     ~GameService() override;
@@ -186,36 +172,31 @@ private:
     void leaveWithNotice(const char* text);
 
     void gameOver(int playerNum);
-    bool isWithTwo() const;
-    bool isDecided() const;
     void bookWin(PlayerData* finisher);
     void markFinished(PlayerData& player);
     void placeOthers();
-    Players placesOfAll() const;
+    Table::Places placed(const std::map<int, int>& places) const;
     void countGameOnce();
     void recordResultOnce();
     void showWinAndLoseView(bool goesOn);
     void showWinAndLoseView(PlayerData* finisher);
     PlayerData* otherPlayer(const PlayerData* winner) const;
-    void statisticsSettlementStart();
-    void statisticsQuitGame(int kind);
+    int farthestStep() const override;
 
-    Pending settleForSaving();
-    void storeSeats(RecordList<SavePlayerData>& seats, int count, const Pending& pending) const;
+    SavedGame settleForSaving();
     void storeForNextGame(SaveData& save) const;
     void winToSaveLocalData();
     template <class Save> void takeSettings(Save& save);
     static std::vector<int> seatOrderOf(const SaveData& save);
     void loadGame(SaveData& save);
     void loadCompGame(SaveComputer& save);
-    void restoreSeats(const RecordList<SavePlayerData>& seats);
-    void restoreTurn(int playerNum, const RecordList<SavePlayerData>& seats);
+    void restore(int playerNum, const RecordList<SavePlayerData>& seats);
 
     std::unique_ptr<Table> m_table; // while a game is there
     rules::Position m_position{rules::Board::ludo(4)};
+    Standings m_standings;
     Players m_players;
     std::vector<int> m_seatOrder{0, 1, 2, 3};
-    int m_playerCount = 1;
     RefPtr<RoomInfo> m_roomInfo;
     RefPtr<SaveData> m_saveData;
     bool m_isEnd = false;
@@ -231,26 +212,14 @@ private:
     bool m_isLanding = false; // it has not arrived yet
 
     RefPtr<CellArrayNet> m_netCells;
-    std::vector<int> m_removedPlayers; // of an online match, in the order in which they went
     std::set<int> m_removeNums; // thrown out of this game
     int m_oldIndex = 0; // whom the server named last
     bool m_isReconnecting = false;
     float m_sinceLogin = 0;
 
-    Players m_rankPlayers; // by place
-    int m_finishedCount = 0;
     int m_winCoins = 0;
     bool m_isWin = false;
     bool m_isResultShown = false;
     bool m_isCounted = false;
-    std::array<int, 6> m_localScores{};
-    std::array<int, 6> m_localTotalScores{};
     bool m_keepTotalScores = false; // the next game goes on with the series
-
-    std::array<int, 6> m_pointCounts{};
-    int m_throwCount = 0;
-    int m_roundCount = 0; // the user's turns
-    int m_beatCount = 0; // captured pawns of the user
-    int m_enterCount = 0; // the user's pawns that got home
-    int m_stepCount = 0; // how far the user's best pawn had come on leaving
 };

@@ -19,13 +19,10 @@ void GameService::gameDestroy(DestroyStatus status)
     for (const auto& [number, player] : std::exchange(m_players, {}))
         if (player->getDirection() != OwnDirection)
             PlayerService::getInstance()->deleHeadImage(player->getHead());
-    m_rankPlayers.clear();
-    m_removedPlayers.clear();
-    m_curPoint = m_finishedCount = m_winCoins = m_throwCount = 0;
+    m_standings = {.points = m_standings.points, .totals = m_standings.totals}; // a series may go on
+    m_curPoint = m_winCoins = 0;
     m_curPlayerIndex = 1;
-    m_playerCount = 1;
-    setCurPlayerCount(1);
-    setCurOfflineCount(0);
+    setPlayerCount(1);
     setPlayMode(Classic);
     GameHelper::getInstance()->clear();
 

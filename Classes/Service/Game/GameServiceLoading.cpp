@@ -1,6 +1,7 @@
 #include "Service/Game/GameService.h"
 
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/SavedGame.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 
@@ -11,7 +12,7 @@ template <class Save> void GameService::takeSettings(Save& save)
 {
     setPlayMode(save.getPlayMode() == Quick ? Quick : Classic);
     setPlayTeam(save.getTeam() == "2" ? TwoTeams : EveryoneAlone);
-    m_playerCount = std::clamp(save.getPlayerCount(), 2, 6);
+    setPlayerCount(std::clamp(save.getPlayerCount(), 2, 6));
     for (const auto& seat : save.getPlayerList())
         if (PlayerData* player = getPlayerData(seat->getId())) {
             const bool isNewGame = seat->getIsOver();
@@ -35,70 +36,38 @@ std::vector<int> GameService::seatOrderOf(const SaveData& save)
 
 void GameService::loadGame(SaveData& save)
 {
-    restoreSeats(save.getPlayerList());
-    for (const auto& seat : save.getPlayerList()) {
-        if (!getPlayerData(seat->getId()))
-            continue;
-        const auto index = std::size_t(seat->getId() - 1);
-        m_localTotalScores[index] = seat->getTotalScore();
-        m_localScores[index] = seat->getIsOver() ? 0 : seat->getCurrentScore();
-    }
-    m_table->showScores(m_localTotalScores);
     m_firstPlayerIndex = save.getCurPlayerNum();
-    restoreTurn(save.getCurPlayerNum(), save.getPlayerList());
+    restore(save.getCurPlayerNum(), save.getPlayerList());
+    m_table->showScores(m_standings.totals);
 }
 
 void GameService::loadCompGame(SaveComputer& save)
 {
     std::vector<int> counts;
     StringUtil::analysisStringReturnInt(counts, save.getRollPoint(), '|');
-    std::copy_n(counts.begin(), std::min(counts.size(), m_pointCounts.size()), m_pointCounts.begin());
-    restoreSeats(save.getPlayerList());
-    restoreTurn(save.getCurPlayerNum(), save.getPlayerList());
+    std::copy_n(counts.begin(), std::min(counts.size(), m_counts.points.size()), m_counts.points.begin());
+    restore(save.getCurPlayerNum(), save.getPlayerList());
 }
 
-void GameService::restoreSeats(const RecordList<SavePlayerData>& seats)
+void GameService::restore(int playerNum, const RecordList<SavePlayerData>& seats)
 {
-    for (const auto& seat : seats) {
-        PlayerData* player = getPlayerData(seat->getId());
-        if (!player)
-            continue;
-        const bool isNewGame = seat->getIsOver();
-        rules::Player& stored = m_position.player(seat->getId());
-        stored.hasCaptured = !isNewGame && seat->getIsBeat();
-        stored.sixesInARow = isNewGame ? 0 : seat->getSixPointNum();
-        for (int i = 0; i < int(stored.pawns.size()); ++i) {
-            const int start = isQuick() && i == 0 ? 1 : 0;
-            const int step = isNewGame ? start : seat->getPlayerCellIndex(i);
-            if (step > 0 && step <= m_position.board.wayLength())
-                stored.pawns[std::size_t(i)] = step;
-        }
-        if (stored.hasFinished) {
-            m_rankPlayers[seat->getRank()] = player;
-            m_finishedCount = std::max(m_finishedCount, seat->getRank());
-            m_table->showPlace(*player, seat->getRank());
-        } else if (seat->getIsKick() && !player->getIsActivity()) {
-            m_removeNums.insert(seat->getId());
-            setCurPlayerCount(getCurPlayerCount() - 1);
-            m_table->removePlayer(seat->getId());
-        }
-    }
+    if (getPlayerData(playerNum))
+        m_curPlayerIndex = playerNum;
+    SavedGame saved{.position = m_position, .standings = m_standings, .player = m_curPlayerIndex};
+    saved.read(seats);
+    m_position = saved.position;
+    m_standings = saved.standings;
+    m_removeNums = saved.thrownOut;
     showPosition();
+    for (const auto& [place, player] : getRankPlayers())
+        m_table->showPlace(*player, place);
+    for (int player : m_removeNums)
+        m_table->removePlayer(player);
     m_table->place(m_position);
-}
-
-void GameService::restoreTurn(int playerNum, const RecordList<SavePlayerData>& seats)
-{
-    if (const PlayerData* player = getPlayerData(playerNum))
-        m_curPlayerIndex = player->getPlayerNum();
-    const auto waiting = std::ranges::find_if(seats, [&](const auto& seat) {
-        return seat->getId() == m_curPlayerIndex && !seat->getIsOver() && seat->getDiceState()
-            && seat->getExitPointNum() >= 1 && seat->getExitPointNum() <= 6;
-    });
-    if (waiting == seats.end())
+    if (!saved.point)
         return enableThrow();
     m_turn = Turn::Choice;
-    m_curPoint = (*waiting)->getExitPointNum();
+    m_curPoint = saved.point;
     m_table->showThrow(m_curPlayerIndex, m_curPoint);
 }
 

@@ -32,7 +32,7 @@ void GameService::land()
     countMove();
     if (!m_move.hasFinished)
         return;
-    ++m_finishedCount;
+    m_standings.finish(player);
     post(messages::gameOver, player);
 }
 
@@ -40,8 +40,8 @@ void GameService::countMove()
 {
     const auto beaten = m_move.allBeaten();
     const auto isOwn = [this](int player) { return m_position.player(player).seat == OwnDirection; };
-    m_beatCount += int(std::ranges::count_if(beaten, isOwn, &rules::PawnId::player));
-    m_enterCount += m_move.isHome && isOwn(m_move.pawn.player);
+    m_counts.beaten += int(std::ranges::count_if(beaten, isOwn, &rules::PawnId::player));
+    m_counts.home += m_move.isHome && isOwn(m_move.pawn.player);
     const int points = pointsForCapture * int(beaten.size()) + (m_move.isHome ? pointsForHome : 0);
     if (isLocalLudo() && points > 0)
         addLocalScore(m_move.pawn.player, points);
@@ -71,7 +71,6 @@ void GameService::arrive()
 
 void GameService::addLocalScore(int playerNum, int points)
 {
-    m_localScores[std::size_t(playerNum - 1)] += points;
-    m_localTotalScores[std::size_t(playerNum - 1)] += points;
-    m_table->showScores(m_localTotalScores);
+    m_standings.addPoints(playerNum, points);
+    m_table->showScores(m_standings.totals);
 }

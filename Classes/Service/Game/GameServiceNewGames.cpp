@@ -85,7 +85,7 @@ void GameService::continuePlaying()
 
 int GameService::nextOpener() const
 {
-    const auto playing = rules::playersInGame(m_seatOrder, m_playerCount);
+    const auto playing = rules::playersInGame(m_seatOrder, getPlayerCount());
     const auto next = playing.upper_bound(m_firstPlayerIndex);
     return next == playing.end() ? *playing.begin() : *next;
 }
@@ -94,7 +94,7 @@ void GameService::playAgain(int opener)
 {
     Start start{.type = getGameType(),
         .mode = getGameMode(),
-        .playerCount = m_playerCount,
+        .playerCount = getPlayerCount(),
         .players = m_players,
         .seatOrder = m_seatOrder,
         .opener = opener,

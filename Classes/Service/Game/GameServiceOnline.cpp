@@ -24,10 +24,10 @@ void GameService::playerTrun(int playerNum)
     if (std::exchange(m_oldIndex, playerNum) != playerNum) {
         m_table->startTurn();
         if (isMyTurn())
-            ++m_roundCount;
+            ++m_counts.rounds;
     }
     if (m_table->isAutoPlaying() && playerNum == 1)
-        ++m_throwCount;
+        ++m_counts.throws;
 }
 
 // The dice lies, on every device. Each tells the server whether a pawn can move; the server then asks the
@@ -98,8 +98,8 @@ void GameService::checkNetPlayerNum()
     }
     if (!last)
         return;
-    ++m_finishedCount;
     m_curPlayerIndex = last->getPlayerNum();
+    m_standings.finish(m_curPlayerIndex);
     m_position.player(m_curPlayerIndex).isActive = false;
     showPosition();
     post(messages::gameOver, last->getPlayerNum());
@@ -130,7 +130,7 @@ void GameService::resetCheckerboard(CellArrayNet* board)
         if (getPlayerData(number) && board->getPlayerNetCell(number) && board->getPlayerDataNet(number))
             finished += takeOver(*player, *board->getPlayerNetCell(number), *board->getPlayerDataNet(number));
     if (finished > 0)
-        m_finishedCount = finished;
+        m_standings.finished = finished;
     showPosition();
     m_table->place(m_position);
     m_table->showReconnecting(false);
@@ -152,7 +152,7 @@ bool GameService::takeOver(
         return false;
     seat.hasFinished = true;
     seat.isActive = false;
-    m_rankPlayers.emplace(place, &player);
+    m_standings.places.emplace(place, player.getPlayerNum());
     m_table->showPlace(player, place);
     return true;
 }

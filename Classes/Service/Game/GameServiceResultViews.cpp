@@ -21,7 +21,7 @@ void GameService::recordResultOnce()
 void GameService::showWinAndLoseView(bool goesOn)
 {
     recordResultOnce();
-    m_table->showResult(placesOfAll(), goesOn);
+    m_table->showResult(placed(m_standings.placesOfAll(m_position)), goesOn);
 }
 
 void GameService::showWinAndLoseView(PlayerData* finisher)

@@ -9,8 +9,6 @@
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 
-#include <algorithm>
-
 // A player has finished, or is the last one left of an online game.
 void GameService::gameOver(int playerNum)
 {
@@ -19,14 +17,13 @@ void GameService::gameOver(int playerNum)
     statisticsGameLayer(PageType::Hidden);
     m_table->stopCountdown();
     PlayerData* player = getPlayerData(playerNum);
-    m_rankPlayers[m_finishedCount] = player;
-    m_isEnd = isDecided();
+    m_isEnd = m_standings.isDecided();
     bookWin(player);
     if (player)
         markFinished(*player);
     if (m_isEnd)
         placeOthers();
-    if (isWithTwo())
+    if (m_standings.isForTwo())
         showWinAndLoseView(player);
     else if (m_isEnd || (isOnline() && player == getMyPlayerData()))
         showWinAndLoseView(!m_isEnd);
@@ -40,23 +37,6 @@ void GameService::gameOver(int playerNum)
     }
 }
 
-// Two have begun it, or two are left before anybody has a place.
-bool GameService::isWithTwo() const
-{
-    return m_playerCount == 2 || (m_finishedCount < 2 && getCurPlayerCount() + getCurOfflineCount() < 3);
-}
-
-bool GameService::isDecided() const
-{
-    if (isWithTwo() || (!isOnline() && !isLudo()))
-        return true;
-    if (!isOnline())
-        return m_finishedCount >= getCurPlayerCount() - 1 || (isTeamPlay() && m_finishedCount == 2);
-    if (m_finishedCount == 1)
-        return getCurPlayerCount() <= 2;
-    return m_finishedCount > 2 || getGameMode() == OnlineMatch || getCurPlayerCount() <= 3;
-}
-
 // What the finisher's place brings to the user. A team wins together, when the game is over.
 void GameService::bookWin(PlayerData* finisher)
 {
@@ -65,16 +45,16 @@ void GameService::bookWin(PlayerData* finisher)
         m_isWin = true;
         return;
     }
-    const bool hasWon = isTeamPlay()
-        ? m_isEnd && m_rankPlayers[1] && m_rankPlayers[1]->getTeamIdx() == user->getTeamIdx()
-        : finisher && finisher == user;
+    const PlayerData* first = getPlayerData(m_standings.playerAt(1));
+    const bool hasWon = isTeamPlay() ? m_isEnd && first && first->getTeamIdx() == user->getTeamIdx()
+                                     : finisher && finisher == user;
     if (!hasWon)
         return;
     m_isWin = true;
-    m_winCoins = UserDao::getInstance()->win(getGameMode(), getGameType(), m_roomInfo, m_finishedCount);
+    m_winCoins = UserDao::getInstance()->win(getGameMode(), getGameType(), m_roomInfo, m_standings.finished);
     if (getGameMode() == FriendsRoom)
-        m_winCoins = getWinAddByRank(m_finishedCount);
-    if (isOnline() && m_isEnd && m_finishedCount > 1)
+        m_winCoins = getWinAddByRank(m_standings.finished);
+    if (isOnline() && m_isEnd && m_standings.finished > 1)
         UserDao::getInstance()->netWin();
 }
 
@@ -83,19 +63,20 @@ void GameService::markFinished(PlayerData& player)
     player.setIsWin(true);
     if (&player == getMyPlayerData())
         player.setRewardGold(m_winCoins);
-    if (isLudo() && !isWithTwo())
-        m_table->showPlace(player, m_finishedCount);
-    GameHelper::getInstance()->onEventLocalRank(player.getDirection(), m_finishedCount);
+    if (isLudo() && !m_standings.isForTwo())
+        m_table->showPlace(player, m_standings.finished);
+    GameHelper::getInstance()->onEventLocalRank(player.getDirection(), m_standings.finished);
     if (isLocalLudo())
-        addLocalScore(player.getPlayerNum(), rules::placePoints(getCurPlayerCount(), m_finishedCount));
+        addLocalScore(player.getPlayerNum(), rules::placePoints(getCurPlayerCount(), m_standings.finished));
 }
 
 void GameService::placeOthers()
 {
-    m_rankPlayers = placesOfAll();
+    m_standings.places = m_standings.placesOfAll(m_position);
     // Against those who have left, the second place is a win as well.
-    PlayerData* second =
-        m_finishedCount == 1 && isOnline() && !isWithTwo() ? m_rankPlayers[2].get() : nullptr;
+    PlayerData* second = m_standings.finished == 1 && isOnline() && !m_standings.isForTwo()
+        ? getPlayerData(m_standings.playerAt(2))
+        : nullptr;
     if (!second)
         return;
     second->setIsWin(true);
@@ -103,29 +84,12 @@ void GameService::placeOthers()
         UserDao::getInstance()->netWin();
 }
 
-// Behind those who have finished come those who still play, then those who went, the first of them last.
-GameService::Players GameService::placesOfAll() const
+Table::Places GameService::placed(const std::map<int, int>& places) const
 {
-    Players places = m_rankPlayers;
-    const auto add = [&](PlayerData* player) {
-        const auto isPlayer = [&](const auto& entry) { return entry.second.get() == player; };
-        if (player && std::ranges::none_of(places, isPlayer))
-            places[places.empty() ? 1 : places.rbegin()->first + 1] = player;
-    };
-    for (const auto& [number, player] : m_players)
-        if (player->getIsActivity())
-            add(player);
-    for (int number : m_removedPlayers)
-        add(getPlayerData(number));
-    return places;
-}
-
-int GameService::getPlayerRank(int playerNum) const
-{
-    for (const auto& [place, player] : m_rankPlayers)
-        if (player && player->getPlayerNum() == playerNum)
-            return place;
-    return 0;
+    Table::Places players;
+    for (const auto& [place, number] : places)
+        players[place] = getPlayerData(number);
+    return players;
 }
 
 int GameService::getWinAdd(RoomInfo* room, int playerCount, int place)
@@ -137,7 +101,7 @@ int GameService::getWinAdd(RoomInfo* room, int playerCount, int place)
 int GameService::getWinAddByRank(int place) const
 {
     if (getGameMode() == OnlineMatch || !isLudo())
-        return getWinAdd(m_roomInfo, m_playerCount, place);
+        return getWinAdd(m_roomInfo, getPlayerCount(), place);
     return getGameMode() == FriendsRoom ? rules::friendsRoomPoints(getCurPlayerCount(), place) : 0;
 }
 
@@ -146,7 +110,7 @@ void GameService::countGameOnce()
 {
     if (std::exchange(m_isCounted, true))
         return;
-    TaskService::getInstance()->countLudoAndSnake(getGameType(), getGameMode(), m_playerCount, m_isWin);
+    TaskService::getInstance()->countLudoAndSnake(getGameType(), getGameMode(), getPlayerCount(), m_isWin);
     if (isLudo() && getGameMode() == FriendsRoom && UiService::getInstance()->isStartFestival()) {
         PlayerService::getInstance()->completeFestivalTask();
         PlatformService::getInstance()->onEventOneByOne(9411, {"1", "1"});

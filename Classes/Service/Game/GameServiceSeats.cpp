@@ -29,7 +29,7 @@ void GameService::giveDirections()
     const int seats = m_position.board.seats();
     for (const auto& [number, player] : m_players) {
         int seat = (number - (user ? user->getPlayerNum() : 1) + seats) % seats + 1;
-        if (!isLudo() && m_playerCount == 2 && seat >= 3)
+        if (!isLudo() && getPlayerCount() == 2 && seat >= 3)
             seat = 7 - seat; // their panels are below and above the map
         player->setDirection(EM_PLAYER_DIRECTION(seat));
     }
@@ -84,15 +84,13 @@ void GameService::removePlayer(int playerNum, bool markOut)
     showPosition();
     if (markOut)
         m_removeNums.insert(playerNum);
-    setCurPlayerCount(getCurPlayerCount() - 1);
-    if (getGameMode() == OnlineMatch) {
-        setCurOfflineCount(getCurOfflineCount() + 1);
-        m_removedPlayers.push_back(playerNum);
-    }
+    --m_standings.playing;
+    if (getGameMode() == OnlineMatch)
+        m_standings.gone.push_back(playerNum);
     m_table->removePlayer(playerNum);
     // With nobody left to capture a quick team could not open its way home: it has won.
     if (const int winner = isQuick() && isRunning() ? teamWithoutRivals(m_position) : 0) {
-        ++m_finishedCount;
+        m_standings.finish(winner);
         return post(messages::gameOver, winner);
     }
     const bool isWaitedFor = playerNum == m_curPlayerIndex || playerNum == m_verdict.player;

@@ -27,7 +27,7 @@ void GameService::startPlayGame(Start start)
     if (!isOnline())
         seatPlayers(isContinued);
     if (isLocalLudo())
-        m_table->showScores(m_localTotalScores);
+        m_table->showScores(m_standings.totals);
     if (start.save)
         loadGame(*start.save);
     else if (start.computerSave)
@@ -43,7 +43,7 @@ void GameService::resetGame(const Start& start)
 {
     setGameType(start.type);
     setGameMode(start.mode);
-    m_playerCount = start.playerCount;
+    setPlayerCount(start.playerCount);
     m_seatOrder = start.seatOrder;
     m_players = start.players;
     m_roomInfo = start.room;
@@ -54,26 +54,24 @@ void GameService::resetGame(const Start& start)
     }
     if (start.computerSave)
         takeSettings(*start.computerSave);
-    if (!isLudo() || isOnline() || m_playerCount != 4)
+    if (!isLudo() || isOnline() || getPlayerCount() != 4)
         setPlayTeam(EveryoneAlone);
-    setCurPlayerCount(m_playerCount);
-    setCurOfflineCount(0);
+    m_standings = {.type = getGameType(),
+        .mode = getGameMode(),
+        .isTeamGame = isTeamPlay(),
+        .begun = getPlayerCount(),
+        .playing = getPlayerCount(),
+        .totals = m_keepTotalScores ? m_standings.totals : std::array<int, 6>()};
 
-    m_position = {.board = isLudo() ? rules::Board::ludo(m_playerCount) : rules::Board::snakesAndLadders(),
+    m_position = {.board = isLudo() ? rules::Board::ludo(getPlayerCount()) : rules::Board::snakesAndLadders(),
         .isQuick = isQuick()};
     m_verdict = {};
     m_isLanding = false;
     currentGame.isGaming = true;
     m_isEnd = m_isWin = m_isResultShown = m_isCounted = m_isReconnecting = false;
     m_removeNums.clear();
-    m_removedPlayers.clear();
-    m_rankPlayers.clear();
-    m_finishedCount = m_winCoins = m_oldIndex = m_curPoint = 0;
-    m_throwCount = m_roundCount = m_beatCount = m_enterCount = m_stepCount = 0;
-    m_pointCounts = {};
-    m_localScores = {};
-    if (!m_keepTotalScores)
-        m_localTotalScores = {};
+    m_winCoins = m_oldIndex = m_curPoint = 0;
+    m_counts = {};
 
     const auto opener = std::ranges::find_if(
         m_players, [this](const auto& entry) { return !isOnline() && entry.second->getIsActivity(); });

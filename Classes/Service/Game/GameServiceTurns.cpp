@@ -31,7 +31,7 @@ void GameService::nextPlayer()
     enableThrow();
     m_table->startTurn();
     if (isMyTurn())
-        ++m_roundCount;
+        ++m_counts.rounds;
 }
 
 void GameService::delayNextPlayer()
@@ -73,7 +73,7 @@ void GameService::takePoint(int point)
 {
     m_turn = Turn::Choice;
     m_curPoint = point;
-    ++m_pointCounts[std::size_t(point - 1)];
+    ++m_counts.points[std::size_t(point - 1)];
 }
 
 // A seat with no pawn outside gets the face that brings one out more often after every miss.

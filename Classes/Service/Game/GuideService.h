@@ -62,7 +62,7 @@ public:
     void setContinueGame(int goOn) { m_continueGame = goOn; }
     bool endGuideCanShow() { return !m_endGuideInMain && !isGuide(); }
 
-    // --- Squares that blink while a rule is explained (GuideServiceSquares.cpp)
+    // --- Squares that blink while a rule is explained (GameUI/BaseLayer/GuideServiceSquares.cpp)
     void showEvent(int kind); // 1 safe squares, 2 the goal, 3 the way home
     void stopAction(int id, int step); // the step that explained them is over
 

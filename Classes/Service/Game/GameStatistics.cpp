@@ -1,4 +1,4 @@
-#include "Service/Game/GameService.h"
+#include "Service/Game/GameStatistics.h"
 
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -7,20 +7,18 @@
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr int settlement = 10000; // added to a kind of game for events about its result
 constexpr int gameResults = 6000; // events of this base tell how a game ended
 
 // Games by kind: 4004 is Ludo against the computer with four players.
-int kindOf(const GameService& game)
+int kindOf(const GameProperty& game)
 {
     return (game.isLudo() ? 4000 : 5000) + 100 * (game.getGameMode() - 1) + game.getPlayerCount();
 }
 
-std::string nameOf(const GameService& game)
+std::string nameOf(const GameProperty& game)
 {
     const char* rivals = game.getGameMode() == AgainstComputer ? "ai"
         : game.getGameMode() == PassAndPlay                    ? "netive"
@@ -28,9 +26,9 @@ std::string nameOf(const GameService& game)
     return (game.isLudo() ? "fly_with_" : "snake_with_") + std::string(rivals);
 }
 
-std::string rulesOf(const GameService& game) { return game.isQuick() ? "2" : "1"; }
+std::string rulesOf(const GameProperty& game) { return game.isQuick() ? "2" : "1"; }
 
-std::string levelName(const GameService& game)
+std::string levelName(const GameProperty& game)
 {
     return StringUtil::getGString(
         "%d%d%d%02d", game.getPlayMode(), game.getGameType(), game.getGameMode(), game.getPlayerCount());
@@ -38,7 +36,7 @@ std::string levelName(const GameService& game)
 
 } // namespace
 
-void GameService::statisticsSettlementStart()
+void GameStatistics::statisticsSettlementStart()
 {
     auto* platform = PlatformService::getInstance();
     platform->onEventLevel(100, levelName(*this));
@@ -48,13 +46,13 @@ void GameService::statisticsSettlementStart()
         platform->onEventOneByOne(kindOf(*this), {nameOf(*this), rulesOf(*this)});
 }
 
-void GameService::statisticsSettlementData()
+void GameStatistics::statisticsSettlementData()
 {
     PlatformService::getInstance()->onEventOneByOne(
         settlement + kindOf(*this), {nameOf(*this), rulesOf(*this)});
 }
 
-void GameService::statisticsSettlementWin(EM_GAMEOVER_TYPE over)
+void GameStatistics::statisticsSettlementWin(EM_GAMEOVER_TYPE over)
 {
     auto* platform = PlatformService::getInstance();
     const int kind = kindOf(*this);
@@ -67,39 +65,36 @@ void GameService::statisticsSettlementWin(EM_GAMEOVER_TYPE over)
 }
 
 // How far the user had come.
-void GameService::statisticsQuitGame(int kind)
+void GameStatistics::statisticsQuitGame(int kind)
 {
-    const PlayerData* user = getMyPlayerData();
-    if (user && !m_position.player(user->getPlayerNum()).pawns.empty())
-        m_stepCount = std::ranges::max(m_position.player(user->getPlayerNum()).pawns);
     if (!isOnline())
-        ++m_roundCount;
+        ++m_counts.rounds;
     PlatformService::getInstance()->onEventOneByOne(kind,
-        {"quit", rulesOf(*this), "roundCount", std::to_string(m_roundCount), "beatCount",
-            std::to_string(m_beatCount), "stepCount", std::to_string(m_stepCount), "enterCount",
-            std::to_string(m_enterCount)});
+        {"quit", rulesOf(*this), "roundCount", std::to_string(m_counts.rounds), "beatCount",
+            std::to_string(m_counts.beaten), "stepCount", std::to_string(farthestStep()), "enterCount",
+            std::to_string(m_counts.home)});
 }
 
-void GameService::statisticsGameLayer(PageType page)
+void GameStatistics::statisticsGameLayer(PageType page)
 {
-    if (!getIsGaming())
+    if (!currentGame.isGaming)
         return;
     const char* name = isQuick()                  ? "QGameLayer"
         : GuideService::getInstance()->isGuide(1) ? "GuideGameLayer"
                                                   : "GameLayer";
     StatisticsService::getInstance()->statisticsOther(
-        name, getGameMode(), getGameType(), m_playerCount, page);
+        name, getGameMode(), getGameType(), getPlayerCount(), page);
 }
 
-void GameService::statisticsSettlementLayer(PageType page)
+void GameStatistics::statisticsSettlementLayer(PageType page)
 {
     StatisticsService::getInstance()->statisticsOther(
-        isQuick() ? "QSettlement" : "Settlement", getGameMode(), getGameType(), m_playerCount, page);
+        isQuick() ? "QSettlement" : "Settlement", getGameMode(), getGameType(), getPlayerCount(), page);
 }
 
-void GameService::pageDeep(int depth)
+void GameStatistics::pageDeep(int depth)
 {
-    if (getIsGaming() && FileDataManager::getInstance()->getIntegerForKey("first_game", 0) == 0)
+    if (currentGame.isGaming && FileDataManager::getInstance()->getIntegerForKey("first_game", 0) == 0)
         PlayerService::getInstance()->sendPageDeep(
-            getGameType(), getGameMode(), m_playerCount, m_throwCount, depth);
+            getGameType(), getGameMode(), getPlayerCount(), m_counts.throws, depth);
 }
