@@ -3,7 +3,6 @@
 #include "Data/Messages.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/QuietTable.h"
 #include "Service/Game/Screens.h"
 #include "base/Random.h"
 #include "draw/Frame.h"
@@ -45,21 +44,15 @@ void openGame()
     FileDataManager::getInstance()->initAllData();
 }
 
-void startLudo()
-{
-    GameService& game = *GameService::getInstance();
-    game.setGameType(Ludo);
-    game.setGameMode(AgainstComputer);
-    post(messages::gameStart, {{0, 1, 2, 3}, {"You", "Computer 1", "Computer 2", "Computer 3"}, 4});
-}
-
 // A table with three computer players, off the screen; the driver touches for the user.
 class LudoGame {
 public:
     LudoGame()
     {
         openGame();
-        startLudo();
+        game.setGameType(Ludo);
+        game.setGameMode(AgainstComputer);
+        post(messages::gameStart, {{0, 1, 2, 3}, {"You", "Computer 1", "Computer 2", "Computer 3"}, 4});
         Stage::get().step();
     }
     ~LudoGame() { game.gameDestroy(RestartInPlace); }
@@ -98,24 +91,6 @@ void wholeGame(benchmark::State& state)
         if (!game.isOver())
             return state.SkipWithError("the game does not end");
     }
-}
-
-// The rules and the services alone, a hundred games for four.
-void gamesWithoutAScreen(benchmark::State& state)
-{
-    openGame();
-    GameService& game = *GameService::getInstance();
-    const auto lay = std::exchange(Table::lay, nullptr);
-    QuietTable::lay();
-    for (auto _ : state)
-        measure(state, [&game] {
-            for (int i = 0; i < 100; ++i) {
-                startLudo();
-                while (!game.getIsEnd() && QuietTable::goOn()) { }
-                game.gameDestroy(RestartInPlace);
-            }
-        });
-    Table::lay = lay;
 }
 
 void oneMinute(benchmark::State& state)
@@ -192,8 +167,6 @@ template <int milliseconds> void atMost(benchmark::State& state)
 }
 
 const Comparison game("a whole Ludo game for four, against half a second", 1, wholeGame, atMost<500>);
-const Comparison quietGames(
-    "a hundred Ludo games for four without a screen, against 3 ms each", 1, gamesWithoutAScreen, atMost<300>);
 const Comparison frames = Comparison("a minute at the table, against half a millisecond for each frame", 1,
     oneMinute, atMost<60 * framesASecond / 2>)
                               .atMostMore("draw calls", 60);

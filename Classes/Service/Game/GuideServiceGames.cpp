@@ -1,6 +1,6 @@
 #include "Service/Game/GuideService.h"
 
-#include "GameUI/SelectLayer/GameSetupDialog.h"
+#include "Data/Messages.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
@@ -16,8 +16,8 @@ void GuideService::guideAIStartGame(int playMode)
     if (playMode == Classic || playMode == Quick)
         game->setPlayMode(EM_PLAY_MODE(playMode));
     auto* ui = UiService::getInstance();
-    GameSetupDialog::startGame(
-        {0, 1, 2, 3}, {ui->getNameByNode("YOU"), "", ui->getNameByNode("COMPUTER"), ""}, 2);
+    post(messages::gameStart,
+        {{0, 1, 2, 3}, {ui->getNameByNode("YOU"), "", ui->getNameByNode("COMPUTER"), ""}, 2});
 }
 
 void GuideService::guideOnlineStartGame(EM_GAME_TYPE gameType, EM_GAME_MODE gameMode)
