@@ -18,8 +18,8 @@ protected:
     {
         std::ofstream(folder / "walk.txt") << "config isDebugGuide 1\nuntil view MainLayer\nwait 2\n"
                                            << script;
-        std::string command =
-            "cd '" + folder.string() + "' && '" PROGRAM "' --headless --language 1 --home home --script walk.txt";
+        std::string command = "cd '" + folder.string()
+            + "' && '" PROGRAM "' --headless --language 1 --home home --script walk.txt";
         EXPECT_EQ(std::system(command.c_str()), 0) << script;
     }
 
