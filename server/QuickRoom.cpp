@@ -30,9 +30,8 @@ void QuickRoom::fillUp()
 {
     if (std::ranges::none_of(seats, &Seat::present))
         return close();
-    while (isOpen()) {
+    while (isOpen())
         Room::join(robots.emplace_back(&world.robots.seat(world.luck))->player);
-    }
     assemble();
 }
 

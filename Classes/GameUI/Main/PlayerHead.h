@@ -3,11 +3,12 @@
 #include "Service/Game/PlayerService.h"
 #include "draw/Sprite.h"
 
-// The picture of somebody whom the server tells of: a buddy, an inviter, the sender of a mail.
-template <class Person> void showHead(Sprite* sprite, const Person& person)
+// The picture of somebody whom the server tells of: a buddy, an inviter, the sender of a mail. One from the
+// net is announced under `playerNum` when it has come.
+template <class Person> void showHead(Sprite* sprite, const Person& person, int playerNum = 1)
 {
     sprite->setFrame(
         PlayerService::getInstance()
-            ->getPlayerHead(person.getHead(), person.getFaceBookId(), person.getHeadUrl(), 1, 0, 1)
+            ->getPlayerHead(person.getHead(), person.getFaceBookId(), person.getHeadUrl(), playerNum, 0, 1)
             .get());
 }

@@ -7,6 +7,7 @@
 #include "Data/RankData.h"
 #include "Data/Texts.h"
 #include "Data/UserSettings.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/ShareGame.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -115,8 +116,8 @@ void PlayerStatsDialog::onCreated()
     const auto* account = user->getUserData();
     m_isOwn = true;
     playTimeline("TlSelfStatsIn");
-    showPlayer(
-        user->getPlayerName(), PlayerService::getInstance()->getMyHeadSpriteFrame(), user->getTrimId());
+    m_head->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
+    showPlayer(user->getPlayerName(), user->getTrimId());
     m_coins->setText(std::to_string(user->getUserGold()));
     if (user->getNationId() > 0)
         m_flag->setFrame(StringUtil::getGString("nation_%d.png", user->getNationId()));
@@ -128,11 +129,9 @@ void PlayerStatsDialog::onCreated(PlayerData* seat, std::function<void()> onClos
 {
     m_seat = seat;
     m_onClosed = std::move(onClosed);
-    showOthersCard();
-    showPlayer(seat->getName(),
-        PlayerService::getInstance()->getPlayerHead(
-            seat->getHead(), seat->getFaceBookId(), seat->getHeadUrl(), seat->getDirection(), 0, 1),
-        seat->getTrimsId());
+    playTimeline("TlCommonPlayerStatsIn");
+    showHead(m_head, *seat, seat->getDirection());
+    showPlayer(seat->getName(), seat->getTrimsId());
     if (seat->getNationId() >= 0)
         m_flag->setFrame(StringUtil::getGString("nation_%d.png", seat->getNationId()));
     m_flag->setVisible(seat->getNationId() >= 0);
@@ -146,31 +145,24 @@ void PlayerStatsDialog::onCreated(PlayerData* seat, std::function<void()> onClos
 
 void PlayerStatsDialog::onCreated(FriendsNet* buddy)
 {
-    showOthersCard();
-    showPlayer(buddy->getName(),
-        PlayerService::getInstance()->getPlayerHead(
-            buddy->getHead(), buddy->getFaceBookId(), buddy->getHeadUrl(), 1, 0, 1),
-        buddy->getHeadBoxId());
+    playTimeline("TlCommonPlayerStatsIn");
+    showHead(m_head, *buddy, 1);
+    showPlayer(buddy->getName(), buddy->getHeadBoxId());
     askFor(buddy->getId());
 }
 
 void PlayerStatsDialog::onCreated(RankData* row)
 {
-    showOthersCard();
-    showPlayer(row->getName(),
-        PlayerService::getInstance()->getPlayerHead(
-            row->getHead(), row->getFaceBookId(), row->getHeadUrl(), 3, 0, 1),
-        row->getHeadBoxId());
+    playTimeline("TlCommonPlayerStatsIn");
+    showHead(m_head, *row, 3);
+    showPlayer(row->getName(), row->getHeadBoxId());
     askFor(row->getUserId());
 }
 
-void PlayerStatsDialog::showOthersCard() { playTimeline("TlCommonPlayerStatsIn"); }
-
-void PlayerStatsDialog::showPlayer(const std::string& name, RefPtr<Frame> head, int trimId)
+void PlayerStatsDialog::showPlayer(const std::string& name, int trimId)
 {
     constexpr int plainFrame = 10001;
     m_name->setText(name);
-    m_head->setFrame(head.get());
     m_trim->setTrimCell(trimId ? trimId : plainFrame);
 }
 

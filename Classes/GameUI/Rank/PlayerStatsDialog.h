@@ -27,8 +27,7 @@ private:
     void onCreated(FriendsNet* buddy);
     void onCreated(RankData* row);
 
-    void showPlayer(const std::string& name, RefPtr<Frame> head, int trimId);
-    void showOthersCard();
+    void showPlayer(const std::string& name, int trimId);
     void askFor(const std::string& playerId);
     void initPlayerStats(PlayerStatsNet& stats);
     void showProgress(int level, int growth);

@@ -1,10 +1,10 @@
 #include "GameUI/Rank/RankFriendCell.h"
 
 #include "Data/RankData.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "GameUI/Rank/PlayerStatsDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Platform/StatisticsService.h"
 
@@ -37,9 +37,7 @@ void RankFriendCell::initWithData(RankData* row, int board)
     m_name->setText(row->getName());
     m_wins->setText(std::to_string(row->getWins()));
     m_coins->setText(StringUtil::formatInt(row->getCoins(), 3, "%s%c"));
-    m_head->setFrame(PlayerService::getInstance()
-                         ->getPlayerHead(row->getHead(), row->getFaceBookId(), row->getHeadUrl(), 3, 0, 1)
-                         .get());
+    showHead(m_head, *row, 3);
     m_trim->setTrimCell(row->getHeadBoxId() ? row->getHeadBoxId() : plainFrame);
     m_online->setVisible(row->getIsOnline());
     m_send->setVisible(!row->getIsSelf());

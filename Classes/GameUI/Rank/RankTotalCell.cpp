@@ -1,9 +1,9 @@
 #include "GameUI/Rank/RankTotalCell.h"
 
 #include "Data/RankData.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Rank/PlayerStatsDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Platform/StatisticsService.h"
 
@@ -26,9 +26,7 @@ void RankTotalCell::initWithData(RankData* row, int board)
     m_name->setText(row->getName());
     m_wins->setText(std::to_string(row->getWins()));
     m_coins->setText(StringUtil::formatInt(row->getCoins(), 3, "%s%c"));
-    m_head->setFrame(PlayerService::getInstance()
-                         ->getPlayerHead(row->getHead(), row->getFaceBookId(), row->getHeadUrl(), 3, 0, 1)
-                         .get());
+    showHead(m_head, *row, 3);
 }
 
 void RankTotalCell::onPlayerInfo()
