@@ -1,7 +1,10 @@
 #include "Options.h"
 
 #include <charconv>
+#include <ctime>
 #include <functional>
+#include <iomanip>
+#include <sstream>
 #include <stdexcept>
 
 const char* Options::usage = R"(Rollmarch: Ludo and Snakes & Ladders.
@@ -12,6 +15,7 @@ const char* Options::usage = R"(Rollmarch: Ludo and Snakes & Ladders.
   --language 1..6     English, Indonesian, Marathi, Hindi, Gujarati, Tamil; a new player is asked
   --seed N            the same dice every time
   --speed N           time runs N times as fast
+  --day YYYY-MM-DD    the calendar begins on that day, the server's too; "YYYY-MM-DD HH:MM" also says when
   --config KEY=VALUE  another value for this run than the package's configuration has;
                       SocketURL names a game server, an empty one plays without
   --script FILE       plays what the file says, one command a line
@@ -38,6 +42,22 @@ std::pair<std::string, std::string> split(const std::string& text, char at)
     return {text.substr(0, middle), text.substr(middle + 1)};
 }
 
+// At the present time of day, unless it says another one.
+Day readDay(const std::string& text)
+{
+    const std::time_t now = std::time(nullptr);
+    std::tm date{};
+    localtime_r(&now, &date);
+    std::istringstream in(text);
+    in >> std::get_time(&date, "%Y-%m-%d");
+    if (in && !in.eof())
+        in >> std::get_time(&date, " %H:%M");
+    if (!in)
+        throw std::invalid_argument(text);
+    date.tm_isdst = -1;
+    return {text, std::mktime(&date) - now};
+}
+
 using Setter = std::function<void(Options&, const std::string& value)>;
 
 const std::map<std::string, Setter>& setters()
@@ -57,6 +77,7 @@ const std::map<std::string, Setter>& setters()
             }},
         {"--speed",
             [](Options& options, const std::string& value) { options.speed = number(value, 0.01f, 1000.f); }},
+        {"--day", [](Options& options, const std::string& value) { options.day = readDay(value); }},
         {"--config",
             [](Options& options, const std::string& value) {
                 options.config.insert_or_assign(split(value, '=').first, split(value, '=').second);

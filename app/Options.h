@@ -7,6 +7,12 @@
 #include <string>
 #include <vector>
 
+// When the calendar begins.
+struct Day {
+    std::string text;
+    std::int64_t secondsAhead = 0; // of the system's clock
+};
+
 // What the command line asks for.
 struct Options {
     bool headless = false;
@@ -17,6 +23,7 @@ struct Options {
     std::optional<std::uint64_t> seed;
     std::optional<float>
         speed; // how much faster than real time passes; not set: 1, off screen as fast as it can
+    std::optional<Day> day;
     std::map<std::string, std::string> config; // values that win over the package's configuration
     std::string script;
 

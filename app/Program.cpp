@@ -32,11 +32,17 @@ std::string programFolder()
     return path.get();
 }
 
-// Off screen time is what the stage has stepped, so that a whole game takes moments; unless a server plays
-// too.
-void keepOwnTime()
+// Time is what the stage has stepped where that is faster than the system's clock: off screen, so that a
+// whole game takes moments.
+void setClock(const Options& options)
 {
-    clock::setSource([start = clock::now()] { return start + std::int64_t(Stage::get().time() * 1000); });
+    using namespace std::chrono;
+    if (options.day)
+        clock::setSource([ahead = seconds(options.day->secondsAhead)] {
+            return duration_cast<milliseconds>(system_clock::now().time_since_epoch() + ahead).count();
+        });
+    if (options.speed.value_or(options.headless ? 0 : 1) != 1)
+        clock::setSource([start = clock::now()] { return start + std::int64_t(Stage::get().time() * 1000); });
 }
 
 // The faster the time, the longer the steps, so that the program keeps up.
@@ -56,12 +62,15 @@ std::unique_ptr<ServerProcess> startServer(Options& options, const Home& home)
 {
     if (options.config.contains("SocketURL"))
         return {};
+    std::vector<std::string> more;
+    if (options.day)
+        more = {"--day", options.day->text};
     std::string& address = options.config["SocketURL"]; // empty: the game plays without one
     if (!options.script.empty())
         return {};
     try {
         auto server = std::make_unique<ServerProcess>(programFolder() + "rollmarch-server",
-            home.serverFolder(), files::packageFolder() + "data", options.speed.value_or(1));
+            home.serverFolder(), files::packageFolder() + "data", options.speed.value_or(1), more);
         address = options.config["SocketURL_test"] = server->mainUrl();
         options.config["SocketURL_friend"] = options.config["SocketURL_friend_test"] = server->friendsUrl();
         return server;
@@ -120,8 +129,7 @@ int runProgram(Options options, const std::function<void()>& frame)
     const auto server = startServer(options, home);
     if (options.headless && !options.speed && !frame && !options.config["SocketURL"].empty())
         options.speed = 1; // the server has a clock of its own
-    if (options.headless && !options.speed)
-        keepOwnTime();
+    setClock(options);
     if (!options.headless)
         options.size = Window::fitToDisplay(options.size);
     if (!Stage::get().open({.frame = options.size, .visible = !options.headless}))

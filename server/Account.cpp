@@ -1,7 +1,6 @@
 #include "Account.h"
 
 #include <algorithm>
-#include <chrono>
 #include <span>
 
 namespace {
@@ -27,8 +26,8 @@ constexpr NumberField numbers[] = {{"level", &Account::level}, {"growth", &Accou
 // Only the file gets these.
 constexpr TextField storedTexts[] = {{"device", &Account::device}, {"head", &Account::head},
     {"faceBookId", &Account::faceBookId}, {"playerName", &Account::playerName}};
-constexpr NumberField storedNumbers[] = {{"nationId", &Account::nationId}, {"trimsId", &Account::trimsId},
-    {"loginDay", &Account::loginDay}, {"presentDay", &Account::presentDay}};
+constexpr NumberField storedNumbers[] = {
+    {"nationId", &Account::nationId}, {"trimsId", &Account::trimsId}, {"presentDay", &Account::presentDay}};
 
 struct IdsField {
     const char* key;
@@ -57,6 +56,14 @@ Record shared(const Account& account)
 } // namespace
 
 void Account::spend(int64_t coins) { gold = std::max<int64_t>(0, gold - coins); }
+
+void Account::take(const Reward& reward)
+{
+    gold += reward.coins;
+    for (int frame : reward.frames)
+        if (!owns(frame))
+            frames.push_back(frame);
+}
 
 void Account::grow(int points)
 {
@@ -111,6 +118,7 @@ Record Account::stored() const
     write(record, *this, storedTexts);
     write(record, *this, storedNumbers);
     statistics.write(record);
+    prizes.write(record);
     return record.set("talks", talks.stored()).set("mails", mails.stored());
 }
 
@@ -131,6 +139,7 @@ Account Account::restored(const Fields& fields)
     account.mails.restore(fields.list("mails"));
     account.gold = std::clamp<int64_t>(fields.number64("gold"), 0, mostCoins);
     account.statistics.read(fields);
+    account.prizes.read(fields);
     account.level = std::clamp(account.level, 1, highestLevel);
     account.frames.clear();
     for (const Fields& frame : fields.list("headFrame"))
@@ -138,10 +147,9 @@ Account Account::restored(const Fields& fields)
     return account;
 }
 
-Record Account::forOwner() const { return shared(*this).set("loginReward", loginDay == today() ? 1 : 0); }
-
-int today()
+Record Account::forOwner() const
 {
-    auto now = std::chrono::system_clock::now();
-    return static_cast<int>(std::chrono::floor<std::chrono::days>(now).time_since_epoch().count());
+    Record record = shared(*this);
+    prizes.tell(record);
+    return record;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Mailbox.h"
+#include "Prizes.h"
 #include "Statistics.h"
 #include "Talks.h"
 
@@ -24,9 +25,9 @@ struct Account {
     int level = 1, growth = 0;
     int win = 0, lose = 0, winS = 0, loseS = 0; // against the computer, the latter two in Snakes & Ladders
     int matchFlyWin = 0, matchFlyLose = 0, matchSnakeWin = 0, matchSnakeLose = 0;
-    int loginDay = 0; // when the daily coins were taken, in days since 1970
     std::vector<int> frames = {10001};
     Statistics statistics;
+    Prizes prizes;
 
     using Ids = std::vector<std::string>;
     Ids buddies;
@@ -39,6 +40,7 @@ struct Account {
 
     // Takes coins, as many as there are.
     void spend(int64_t coins);
+    void take(const Reward&);
     // Growth becomes a level each time it suffices for the next one.
     void grow(int points);
     void countMatch(GameType, bool won);

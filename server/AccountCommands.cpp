@@ -2,19 +2,7 @@
 
 namespace {
 
-constexpr int dailyCoins = 200;
 constexpr int computerPrize = 500;
-
-void takeDailyCoins(Call& call)
-{
-    Account& account = call.account();
-    if (account.loginDay == today())
-        return call.refuse();
-    account.loginDay = today();
-    account.gold += dailyCoins;
-    call.player.pushAccount();
-    call.answer(1, numberRecord(dailyCoins));
-}
 
 Statistics::Game reported(const Call& call)
 {
@@ -63,23 +51,13 @@ void sendNoTasks(Call& call)
     call.answer(1, listRecord(call.data.number("type"), {}).set("time", std::to_string(today())));
 }
 
-void sendCheckInDays(Call& call)
-{
-    std::vector<Record> days;
-    for (int day = 1; day <= 7; ++day)
-        days.push_back(
-            Record().set("id", day).set("reward1", 100 * day).set("reward2", 0).set("received", 0));
-    call.answer(1, listRecord(0, days).set("canReceive", 0));
-}
-
-void sendVideoSpins(Call& call) { call.answer(1, numberRecord(0, call.data.number("type"))); }
-
 void sendSwitches(Call& call)
 {
-    constexpr int lastSwitch = 36;
+    constexpr int lastVideo = 3, lastSwitch = 36;
     std::vector<Record> switches;
     for (int id = 1; id <= lastSwitch; ++id)
-        switches.push_back(Record().set("id", id).set("value", 0)); // no advertisements, festivals or notices
+        switches.push_back(Record().set("id", id).set(
+            "value", id <= lastVideo ? 1 : 0)); // no other advertisements, no festivals or notices
     call.answer(1, listRecord(0, switches));
     call.client.send(1029, 1); // the device has reached the server that it wanted
 }
@@ -87,14 +65,11 @@ void sendSwitches(Call& call)
 } // namespace
 
 const CommandTable accountCommands = {
-    {1001, takeDailyCoins},
     {1007, winAgainstComputer},
     {1008, loseAgainstComputer},
     {1016, sendNoTasks},
-    {1019, sendCheckInDays},
     {1021, buyFrame},
     {1022, sendNoTasks},
     {1036, countLocalGame},
-    {1040, sendVideoSpins},
     {8000, sendSwitches},
 };

@@ -3,7 +3,7 @@
 Command findCommand(int number)
 {
     for (const CommandTable* table : {&accountCommands, &buddyCommands, &chatCommands, &mailCommands,
-             &rankingCommands, &roomCommands, &matchCommands})
+             &prizeCommands, &rankingCommands, &roomCommands, &matchCommands})
         if (auto command = table->find(number); command != table->end())
             return command->second;
     return nullptr;

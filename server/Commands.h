@@ -17,6 +17,13 @@ struct Call {
     {
         client.send(request.command, code, record, request.timestamp);
     }
+    // The account comes before the answer: there dialogs read points, videos and frames.
+    void pay(const Reward& reward, const std::optional<Record>& record = {})
+    {
+        account().take(reward);
+        player.pushAccount();
+        answer(1, record);
+    }
     // Every screen takes this for "not now".
     void refuse() { answer(0); }
 };
@@ -25,8 +32,8 @@ using Command = void (*)(Call&);
 using CommandTable = std::map<int, Command>;
 
 // A new command is a function and a line in the table of its subject. What no table knows is refused.
-extern const CommandTable accountCommands, buddyCommands, chatCommands, mailCommands, rankingCommands,
-    roomCommands, matchCommands;
+extern const CommandTable accountCommands, buddyCommands, chatCommands, mailCommands, prizeCommands,
+    rankingCommands, roomCommands, matchCommands;
 
 Command findCommand(int number);
 

@@ -52,14 +52,9 @@ void claim(Call& call)
         account.mails.clear();
     else
         return call.refuse();
-    account.gold += reward.coins;
-    for (int frame : reward.frames)
-        if (std::ranges::find(account.frames, frame) == account.frames.end())
-            account.frames.push_back(frame);
-    call.player.pushAccount();
     Record answer = Record().set("type", wish);
     reward.writeTo(answer);
-    call.answer(1, answer);
+    call.pay(reward, answer);
 }
 
 void takeFeedback(Call& call)

@@ -1,20 +1,11 @@
 #pragma once
 
+#include "Calendar.h"
 #include "Fields.h"
-#include "Record.h"
+#include "Reward.h"
 
 #include <string>
 #include <vector>
-
-int today(); // in days since 1970
-
-struct Reward {
-    int coins = 0;
-    std::vector<int> frames;
-
-    bool isNothing() const { return !coins && frames.empty(); }
-    void writeTo(Record&) const; // as two lists with commas: kinds, and how many or which
-};
 
 // Its text is a key of the game's language table: each player reads it in their own language.
 struct Mail {

@@ -40,6 +40,9 @@ Tables::Tables(const std::filesystem::path& folder)
         if (const int price = row.number("price"); price > 0)
             framePrices[row.number("id")] = price;
     });
+    readRows(folder / "PrizeInfo.json", [this](const Fields& row) { wheel.push_back(row.number("gold")); });
+    readRows(
+        folder / "VedioRewardInfo.json", [this](const Fields& row) { videos.push_back(row.number("gold")); });
 }
 
 const Stake* Tables::stake(int id) const

@@ -20,4 +20,6 @@ struct Tables {
     std::vector<Stake> stakes;
     std::vector<int> countries = {0};
     std::map<int, int> framePrices; // of those for sale
+    std::vector<int> wheel; // coins of its fields
+    std::vector<int> videos; // coins of the day's videos, one after the other
 };

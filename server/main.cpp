@@ -1,5 +1,6 @@
 #include "SocketServer.h"
 
+#include <chrono>
 #include <csignal>
 #include <cstdlib>
 #include <iostream>
@@ -17,6 +18,7 @@ constexpr const char* usage = R"(The game server of Rollmarch, for this machine.
   --home FOLDER       keeps the accounts there
   --data FOLDER       the game's tables, else package/data
   --speed N           lets the clock run N times as fast
+  --day YYYY-MM-DD    begins the calendar on that day; "YYYY-MM-DD HH:MM" also says when
   --patience N        seconds that a quick match waits for people before robots join it; 5
   --absence N         seconds that a player may stay away from a match; 120
   --seed N            makes the luck repeat itself
@@ -30,7 +32,7 @@ using Options = std::map<std::string, std::string>;
 Options readOptions(int count, char** words)
 {
     Options options = {{"--port", "0"}, {"--friends-port", "0"}, {"--home", ""}, {"--data", "package/data"},
-        {"--speed", "1"}, {"--patience", "5"}, {"--absence", "120"},
+        {"--speed", "1"}, {"--day", ""}, {"--patience", "5"}, {"--absence", "120"},
         {"--seed", std::to_string(std::random_device()())}};
     for (int i = 1; i < count; ++i) {
         std::string name = words[i];
@@ -48,6 +50,16 @@ Options readOptions(int count, char** words)
         }
     }
     return options;
+}
+
+// Days pass as fast as everything else.
+void setCalendar(const std::string& firstDay, double speed)
+{
+    using namespace std::chrono;
+    const int64_t first = firstDay.empty() ? calendar::now() : calendar::read(firstDay);
+    calendar::follow([first, speed, start = system_clock::now()] {
+        return first + static_cast<int64_t>(duration<double>(system_clock::now() - start).count() * speed);
+    });
 }
 
 volatile bool ended = false;
@@ -75,12 +87,14 @@ int main(int count, char** words)
 {
     Options options = readOptions(count, words);
     try {
+        const double speed = std::stod(options["--speed"]);
+        setCalendar(options["--day"], speed);
         GameServer server{Tables(options["--data"]), options["--home"],
             static_cast<unsigned>(std::stoul(options["--seed"]))};
         server.world.patience = std::stod(options["--patience"]);
         server.world.absence = std::stod(options["--absence"]);
-        SocketServer sockets(server, std::stoi(options["--port"]), std::stoi(options["--friends-port"]),
-            std::stod(options["--speed"]));
+        SocketServer sockets(
+            server, std::stoi(options["--port"]), std::stoi(options["--friends-port"]), speed);
         running = &sockets;
         std::signal(SIGTERM, end);
         std::signal(SIGINT, end);

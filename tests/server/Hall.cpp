@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cstdlib>
-#include <fstream>
 
 namespace {
 constexpr double reactionTime = 0.2; // of the devices
@@ -14,22 +13,13 @@ std::filesystem::path makeFolder()
     return mkdtemp(pattern.data());
 }
 
-void writeStakes(const std::filesystem::path& folder)
-{
-    std::ofstream(folder / "RoomInfo.json") << R"({"type":0,"count":3,"data":[
-        {"id":1,"playerCount":2,"index":1,"cost":100,"add":200},
-        {"id":10,"playerCount":4,"index":1,"cost":100,"add":300},
-        {"id":19,"playerCount":3,"index":1,"cost":100,"add":225}]})";
-}
-
 Hall::Hall()
-    : folder(makeFolder())
+    : gameServer(std::make_unique<GameServer>(Tables(TABLES_FOLDER), "", 7))
 {
-    writeStakes(folder);
-    gameServer = std::make_unique<GameServer>(Tables(folder), "", 7);
+    calendar::follow([this, begin = calendar::read("2026-10-05 12:00")] {
+        return begin + static_cast<int64_t>(server().world.timers.now());
+    });
 }
-
-Hall::~Hall() { std::filesystem::remove_all(folder); }
 
 void Hall::connect(Device& device, bool onFriendsServer)
 {
@@ -68,6 +58,20 @@ void Hall::run(double seconds)
         server().runUntil(std::min(end, server().world.timers.now() + reactionTime));
     }
     deliver();
+}
+
+void Hall::wait(double seconds)
+{
+    deliver();
+    server().runUntil(server().world.timers.now() + seconds);
+    deliver();
+}
+
+const Message& Hall::ask(Device& device, int command, const Record& data)
+{
+    device.ask(command, data);
+    deliver();
+    return device.last(command);
 }
 
 bool Hall::runUntil(const Device& device, int command, int times, double longest)

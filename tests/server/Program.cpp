@@ -20,8 +20,9 @@ Program::Program(const std::filesystem::path& home, int speed)
     if (process == 0) {
         dup2(toProgram[0], STDIN_FILENO);
         dup2(fromProgram[1], STDOUT_FILENO);
-        execl(SERVER_PROGRAM, SERVER_PROGRAM, "--with-parent", "--home", home.c_str(), "--data", home.c_str(),
-            "--speed", std::to_string(speed).c_str(), "--absence", "100000", "--seed", "5", nullptr);
+        execl(SERVER_PROGRAM, SERVER_PROGRAM, "--with-parent", "--home", home.c_str(), "--data",
+            TABLES_FOLDER, "--speed", std::to_string(speed).c_str(), "--absence", "100000", "--seed", "5",
+            nullptr);
         _exit(127);
     }
     close(toProgram[0]);

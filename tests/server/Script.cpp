@@ -57,13 +57,7 @@ public:
 private:
     static const Tables& tables()
     {
-        static const Tables read = [] {
-            auto folder = makeFolder();
-            writeStakes(folder);
-            Tables tables(folder);
-            std::filesystem::remove_all(folder);
-            return tables;
-        }();
+        static const Tables read(TABLES_FOLDER);
         return read;
     }
 

@@ -15,7 +15,6 @@ protected:
     Sockets()
         : home(makeFolder())
     {
-        writeStakes(home);
         program = std::make_unique<Program>(home, speed);
     }
     ~Sockets()

@@ -1,0 +1,55 @@
+#include "Calendar.h"
+
+#include <chrono>
+#include <ctime>
+#include <iomanip>
+#include <sstream>
+#include <stdexcept>
+
+namespace {
+
+std::function<int64_t()>& source()
+{
+    static std::function<int64_t()> clock;
+    return clock;
+}
+
+std::tm local(int64_t seconds)
+{
+    const std::time_t time = seconds;
+    std::tm date{};
+    localtime_r(&time, &date);
+    return date;
+}
+
+} // namespace
+
+int64_t calendar::now() { return source() ? source()() : std::time(nullptr); }
+void calendar::follow(std::function<int64_t()> clock) { source() = std::move(clock); }
+
+int64_t calendar::read(const std::string& moment)
+{
+    std::tm date = local(now());
+    std::istringstream text(moment);
+    text >> std::get_time(&date, "%Y-%m-%d");
+    if (text && !text.eof())
+        text >> std::get_time(&date, " %H:%M");
+    date.tm_isdst = -1;
+    if (!text)
+        throw std::invalid_argument("\"" + moment + "\" is no day like 2026-10-05");
+    return std::mktime(&date);
+}
+
+int today()
+{
+    const std::tm date = local(calendar::now());
+    const std::chrono::year_month_day day{std::chrono::year(date.tm_year + 1900),
+        std::chrono::month(unsigned(date.tm_mon) + 1), std::chrono::day(unsigned(date.tm_mday))};
+    return static_cast<int>(std::chrono::sys_days(day).time_since_epoch().count());
+}
+
+int calendar::week()
+{
+    constexpr int fromThursdayToMonday = 3; // 1970 began on a Thursday
+    return (today() + fromThursdayToMonday) / 7;
+}
