@@ -1,23 +1,26 @@
-// The program itself on a device that tests look into: whenever the server names who throws next, it notes in
-// boards.txt what its board shows. With `--config losesLineAt=N` it loses its line in the N-th move, and
-// stays away for `--config staysAway=SECONDS` of the game. With `--config friends=N` it plays in a room of
-// N friends, which the one with `--config makesRoom=1` makes.
+// The program itself on a device that tests look into. Whenever the server names who throws next, it notes in
+// boards.txt what its board shows, and for each match in seats.txt who sits there. What it shares goes to
+// shared.txt, too. With `--config losesLineAt=N` it loses its line in the N-th move, and stays away for
+// `--config staysAway=SECONDS` of the game. Some things no button does: a file `cut` in its folder cuts the line,
+// `friends` opens the menu for friends that no screen leads to.
 #include "Data/Messages.h"
 #include "Data/PlayerData.h"
-#include "Friends.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
+#include "GameUI/Friends/FriendsPlayDialog.h"
 #include "Program.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/Screens.h"
+#include "Service/Game/UserDao.h"
 #include "SharedTime.h"
 #include "net/NetworkThread.h"
 #include "net/WebSocket.h"
 #include "stage/Stage.h"
 #include "stage/Timers.h"
 
+#include <SDL.h>
 #include <filesystem>
 #include <fstream>
 #include <iostream>
+#include <memory>
 #include <netinet/in.h>
 #include <sys/socket.h>
 
@@ -49,6 +52,12 @@ std::string describeBoard(int playerNum)
     return text;
 }
 
+std::string describe(const PlayerData& player)
+{
+    return player.getName() + " " + player.getHead() + " " + std::to_string(player.getNationId()) + " "
+        + std::to_string(player.getTrimsId());
+}
+
 class Witness : public Ref {
 public:
     explicit Witness(std::map<std::string, std::string>& config)
@@ -58,10 +67,28 @@ public:
         observe(this, messages::allPlayerEnter, [this] { watchMatch(); });
     }
 
+    void look()
+    {
+        if (std::filesystem::remove("cut"))
+            loseLine();
+        if (std::filesystem::remove("friends"))
+            SceneManager::open<FriendsPlayDialog>(
+                UserDao::getInstance()->getGameType() == SnakesAndLadders ? SnakesAndLadders : Ludo);
+        if (SDL_HasClipboardText()) {
+            const std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
+            std::ofstream("shared.new") << text.get() << std::endl;
+            std::filesystem::rename("shared.new", "shared.txt");
+            SDL_SetClipboardText("");
+        }
+    }
+
 private:
     // Anew for each match: the game hears of a turn first, and then of this.
     void watchMatch()
     {
+        for (const auto& [number, player] : GameService::getInstance()->getPlayerDataList())
+            if (player->getIsActivity())
+                m_seats << describe(*player) << std::endl;
         unobserve(this, messages::playerTurn);
         observe(this, messages::playerTurn,
             [this](int player) { m_boards << describeBoard(player) << std::endl; });
@@ -78,7 +105,7 @@ private:
             this, "cutLines", pause, [](float) { cutLines(); }, int(m_staysAway / pause) + 1);
     }
 
-    std::ofstream m_boards{"boards.txt"};
+    std::ofstream m_boards{"boards.txt"}, m_seats{"seats.txt"};
     int m_losesLineAt;
     float m_staysAway;
     int m_moves = 0;
@@ -90,15 +117,15 @@ int main(int count, char** arguments)
 {
     try {
         auto options = Options::parse({arguments + 1, arguments + count});
+        SDL_setenv("SDL_VIDEODRIVER", "offscreen", 1);
+        SDL_InitSubSystem(SDL_INIT_VIDEO); // for the clipboard
         const auto witness = makeRef<Witness>(options.config);
-        RefPtr<Friends> friends;
-        if (const int members = std::atoi(options.config["friends"].c_str()))
-            friends = makeRef<Friends>("../room.txt", members, options.config["makesRoom"] == "1");
         WebSocket::longestSilence = 10'000; // the server waits for those who start
         sharedtime::Program time(options.config["time"]);
-        return runProgram(options, [&time] {
+        return runProgram(options, [&] {
             Stage::get().step(sharedtime::step);
             NetworkThread::settleAll();
+            witness->look();
             time.endStep();
         });
     } catch (const std::exception& error) {

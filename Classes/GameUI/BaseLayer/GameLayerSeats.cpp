@@ -1,12 +1,11 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
 #include "GameUI/FlyLayer/FlyGameCell.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/UserDao.h"
-#include "draw/Sprite.h"
 #include "text/Label.h"
 
 #include <algorithm>
@@ -52,14 +51,8 @@ void GameLayer::setPlayerData(int seat, PlayerData* player, bool)
 
 void GameLayer::updateHead(int playerNum)
 {
-    const PlayerData* player = game().getPlayerData(playerNum);
-    if (!player)
-        return;
-    const std::string& account = player->getFaceBookId();
-    const RefPtr<Frame> head = PlayerService::getInstance()->getPlayerHead(player->getHead(),
-        account.empty() ? player->getHead() : account, player->getHeadUrl(), player->getDirection(), 0, 1);
-    if (head)
-        at(m_heads, player->getDirection())->setFrame(head.get());
+    if (const PlayerData* player = game().getPlayerData(playerNum))
+        showHead(at(m_heads, player->getDirection()), *player, playerNum);
 }
 
 // The stake is taken off until the server has booked it; friends play for nothing.

@@ -26,7 +26,7 @@ void SnakePlayerLtdDialog::onCreated(const std::string& roomCode, screens::Then 
 
 void SnakePlayerLtdDialog::onOkay()
 {
-    CommandHandler::getInstance()->changeUrl(m_roomCode, FriendsServer, EnterRoom);
+    CommandHandler::getInstance()->changeUrlSoon(m_roomCode, FriendsServer, EnterRoom);
 }
 
 void SnakePlayerLtdDialog::changeUrlEnterRoom()

@@ -53,6 +53,12 @@ void GuestDialog::onEnter()
     observe(this, messages::loginFaceBook, &GuestDialog::enterHome);
 }
 
+void GuestDialog::onExit()
+{
+    PageDialog::onExit();
+    PlayerService::getInstance()->sendUserInfoData(true); // others see what was chosen, whatever the way out
+}
+
 void GuestDialog::initUserData()
 {
     auto* user = UserDao::getInstance();
@@ -184,7 +190,6 @@ void GuestDialog::onLogoutWithFacebook()
 void GuestDialog::onContinue()
 {
     UserDao::getInstance()->createGuest();
-    PlayerService::getInstance()->sendUserInfoData(true);
     m_isChangeScene ? void(screens::home()) : returnHome();
 }
 

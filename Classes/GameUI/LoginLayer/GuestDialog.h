@@ -20,6 +20,7 @@ class GuestDialog : public PageDialog {
 
 public:
     void onEnter() override;
+    void onExit() override;
 
 private:
     void bind(LayoutBinder&) override;

@@ -141,6 +141,7 @@ private:
     EM_GAME_TYPE m_gameType = Ludo;
     EM_GAME_MODE m_gameMode = AgainstComputer;
     bool m_wantsShop = false; // when the connection stands
+    bool m_wantsRankings = false; // after the login
     bool m_prizeTimesAsked = false;
     bool m_isReconnecting = false;
     bool m_wantsNewGame = false; // unless the server knows one that still runs

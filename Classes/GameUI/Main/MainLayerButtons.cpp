@@ -50,8 +50,11 @@ void MainLayer::onSettings()
 
 void MainLayer::onRank()
 {
+    constexpr int rankings = 2;
     fold();
-    if (!UserDao::getInstance()->getFacebookLogin()) {
+    m_wantsRankings = !UserDao::getInstance()->getFacebookLogin();
+    if (m_wantsRankings) {
+        UiService::getInstance()->setFbLoginType(rankings);
         PlatformService::getInstance()->onEventOneByOne(2400, {"facebook", "2"});
         PlatformService::getInstance()->faceBookLogin();
     } else if (UiService::getInstance()->checkOnline()) {

@@ -37,6 +37,10 @@ void MainLayer::observeNews()
     observe(this, messages::enterRoomShareInvited,
         [](RoomNet* room) { PlayerService::getInstance()->shareInGame(room); });
     observe(this, messages::initActivityUiBySwitch, &MainLayer::initActivityUI);
+    observe(this, messages::loginFbSuccessBuddy, [this] {
+        if (std::exchange(m_wantsRankings, false) && UserDao::getInstance()->getFacebookLogin())
+            UiService::getInstance()->showRank();
+    });
 }
 
 void MainLayer::updataRed(const std::string& dot)

@@ -2,16 +2,18 @@
 
 #include "Service/Platform/StatisticsService.h"
 
+void PageDialog::countPage(PageType type) { StatisticsService::getInstance()->statisticsUI(page(), type); }
+
 void PageDialog::onEnter()
 {
     OpeningDialog::onEnter();
     StatisticsService::getInstance()->statisticsUI(pageBelow(), PageType::Hidden);
-    StatisticsService::getInstance()->statisticsUI(getClassName(), PageType::Shown);
+    countPage(PageType::Shown);
 }
 
 void PageDialog::onExit()
 {
     OpeningDialog::onExit();
-    StatisticsService::getInstance()->statisticsUI(getClassName(), PageType::Hidden);
+    countPage(PageType::Hidden);
     StatisticsService::getInstance()->statisticsUI(pageBelow(), PageType::Shown);
 }

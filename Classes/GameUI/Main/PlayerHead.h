@@ -3,12 +3,19 @@
 #include "Service/Game/PlayerService.h"
 #include "draw/Sprite.h"
 
-// The picture of somebody whom the server tells of: a buddy, an inviter, the sender of a mail. One from the
-// net is announced under `playerNum` when it has come.
+// The picture of somebody whom the server tells of: a rival, a buddy, the sender of a mail. One from the net is
+// announced under `playerNum` when it has come.
 template <class Person> void showHead(Sprite* sprite, const Person& person, int playerNum = 1)
 {
     sprite->setFrame(
         PlayerService::getInstance()
             ->getPlayerHead(person.getHead(), person.getFaceBookId(), person.getHeadUrl(), playerNum, 0, 1)
             .get());
+}
+
+// The one that messages::updataImage announces.
+inline void showArrivedHead(Sprite* sprite, const Value& picture)
+{
+    sprite->setFrame(
+        PlayerService::getInstance()->getPlayerHead(picture["head"].toText(), "", "", 0, 0, 1).get());
 }

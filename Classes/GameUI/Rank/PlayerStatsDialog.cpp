@@ -130,7 +130,7 @@ void PlayerStatsDialog::onCreated(PlayerData* seat, std::function<void()> onClos
     m_seat = seat;
     m_onClosed = std::move(onClosed);
     playTimeline("TlCommonPlayerStatsIn");
-    showHead(m_head, *seat, seat->getDirection());
+    showHead(m_head, *seat, seat->getPlayerNum());
     showPlayer(seat->getName(), seat->getTrimsId());
     if (seat->getNationId() >= 0)
         m_flag->setFrame(StringUtil::getGString("nation_%d.png", seat->getNationId()));

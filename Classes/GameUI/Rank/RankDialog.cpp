@@ -42,27 +42,17 @@ void RankDialog::onNodeLoaded() { m_winsTitle->setText(Texts::getNameByNode("win
 
 void RankDialog::onEnter()
 {
-    LayoutDialog::onEnter();
+    PageDialog::onEnter();
     observe(this, messages::localRankInitSelf, &RankDialog::initMySelf);
     observe(this, messages::rankToInviteFriends, &RankDialog::inviteFriend);
     observe(this, messages::sendFriendsCoinsSuccess,
         [this](const std::string& friendId) { m_coinsSent.insert(friendId); });
-    StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
-    countPage(PageType::Shown);
     changeLayer(TotalRanks, LudoComputer);
 }
 
-void RankDialog::onExit()
+std::string RankDialog::page() const
 {
-    LayoutDialog::onExit();
-    countPage(PageType::Hidden);
-    StatisticsService::getInstance()->statisticsMainLayer(PageType::Shown);
-}
-
-void RankDialog::countPage(PageType type)
-{
-    StatisticsService::getInstance()->statisticsUI(
-        m_type == TotalRanks ? "RankDialog_Total" : "RankDialog_Friends", type);
+    return m_type == TotalRanks ? "RankDialog_Total" : "RankDialog_Friends";
 }
 
 void RankDialog::onTab(Ref* button)

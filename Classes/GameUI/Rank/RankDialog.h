@@ -1,21 +1,19 @@
 #pragma once
 
+#include "GameUI/Main/PageDialog.h"
 #include "GameUI/Rank/MyRankLayer.h"
-#include "LibZelkor/ObjectBase/LayoutDialog.h"
 
 #include <map>
 
 class NetValue;
 class TrimCell;
-enum class PageType;
 
 // Who plays best, of all players and among friends, on five boards.
-class RankDialog : public LayoutDialog {
+class RankDialog : public PageDialog {
     SCREEN(RankDialog)
 
 public:
     void onEnter() override;
-    void onExit() override;
 
 private:
     void bind(LayoutBinder&) override;
@@ -24,7 +22,7 @@ private:
     void onBoard(Ref* button);
     void changeLayer(EM_RANK_TYPE type, EM_RANK_BOARD board);
     void initMySelf(RankData& row);
-    void countPage(PageType type); // in the statistics
+    std::string page() const override;
 
     void inviteFriend(NetValue& request);
 

@@ -148,7 +148,7 @@ void CreateAndJoinRoomDialog::ask(const std::string& roomCode, const char* event
         return;
     m_wantedRoom = roomCode;
     once("autoCloseLoad", longestSwitch, [this] { endAsking(); });
-    CommandHandler::getInstance()->changeUrl(roomCode, FriendsServer, RoomFromList);
+    CommandHandler::getInstance()->changeUrlSoon(roomCode, FriendsServer, RoomFromList);
 }
 
 void CreateAndJoinRoomDialog::endAsking()

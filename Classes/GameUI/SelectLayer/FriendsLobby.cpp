@@ -2,6 +2,7 @@
 
 #include "Data/ArrayBaseNet.h"
 #include "Data/Messages.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "GameUI/SelectLayer/OnlineQuitRoomDialog.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameService.h"
@@ -73,11 +74,10 @@ void FriendsLobby::seat(const Players& members)
     }
 }
 
-void FriendsLobby::updateHead(const Value::Map& picture)
+void FriendsLobby::updateHead(const Value& picture)
 {
-    const Value data(picture);
-    if (const auto head = PlayerService::getInstance()->getPlayerHead(data["head"].toText(), "", "", 0, 0, 1))
-        showHead(data["playerNum"].toInt(-1), head.get());
+    if (Sprite* head = headAt(picture["playerNum"].toInt(-1)))
+        showArrivedHead(head, picture);
 }
 
 // --- The game

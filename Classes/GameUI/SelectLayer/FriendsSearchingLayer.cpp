@@ -2,12 +2,12 @@
 
 #include "GameUI/BaseLayer/DiceCell.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "GameUI/SelectLayer/FriendsRoomDialog.h"
+#include "GameUI/SnakeLayer/SnakeGameCell.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
-#include "Service/Game/PlayerService.h"
-#include "draw/Sprite.h"
 #include "text/Label.h"
 
 static const Answers<FriendsSearchingLayer> door{screens::friendsLobby};
@@ -32,6 +32,7 @@ void FriendsSearchingLayer::bind(LayoutBinder& layout)
     layout.borrowLayout(); // the table's
     layout.member("middleNode", m_middleNode);
     layout.member("ludoGameCellNode", m_ludoGameCellNode);
+    layout.member("snakeGameCellNode", m_snakeGameCellNode);
     layout.members("diceCCB%d", m_dice);
     layout.members("playerHead%dSprite", m_heads);
     layout.members("playerTrim%dCCB", m_trims);
@@ -73,6 +74,16 @@ void FriendsSearchingLayer::addFlyCell()
     m_ludoGameCellNode->setVisible(true);
 }
 
+// The server has drawn it with the room; the first player's record names it.
+void FriendsSearchingLayer::showMap()
+{
+    const auto owner = players().find(1);
+    if (gameType() != SnakesAndLadders || owner == players().end() || !m_snakeGameCellNode->children().empty())
+        return;
+    m_snakeGameCellNode->addChild(SnakeGameCell::createInstance(owner->second->getSnakeMapIndex()));
+    m_snakeGameCellNode->setVisible(true);
+}
+
 void FriendsSearchingLayer::openRoom()
 {
     auto* panel = SceneManager::open<FriendsRoomDialog>(gameType(), stake(), roomCode());
@@ -101,15 +112,12 @@ void FriendsSearchingLayer::showPlayers()
         m_panelCovers[panel]->setVisible(true);
         m_headCovers[panel]->setVisible(true);
     }
+    showMap();
     if (!ownNumber())
         return; // nobody knows yet who sits where
     for (const auto& [number, player] : players()) {
         const std::size_t panel = panelOf(number);
-        showHead(int(panel),
-            PlayerService::getInstance()
-                ->getPlayerHead(
-                    player->getHead(), player->getFaceBookId(), player->getHeadUrl(), int(panel), 0, 1)
-                .get());
+        showHead(m_heads[panel], *player, int(panel));
         m_trims[panel]->setTrimCell(player->getTrimsId());
         m_names[panel]->setText(player->getName());
         m_panelCovers[panel]->setVisible(false);
@@ -119,8 +127,7 @@ void FriendsSearchingLayer::showPlayers()
         m_roomPanel->showMembers(int(players().size()), isOwner());
 }
 
-void FriendsSearchingLayer::showHead(int panel, Frame* head)
+Sprite* FriendsSearchingLayer::headAt(int panel)
 {
-    if (head && panel >= 0 && panel < int(m_heads.size()))
-        m_heads[std::size_t(panel)]->setFrame(head);
+    return panel >= 0 && panel < int(m_heads.size()) ? m_heads[std::size_t(panel)] : nullptr;
 }

@@ -20,14 +20,16 @@ private:
 
     void bind(LayoutBinder&) override;
     void showPlayers() override;
-    void showHead(int panel, Frame* head) override;
+    Sprite* headAt(int panel) override;
     void hideWhatAGameNeeds();
     void addFlyCell();
+    void showMap();
     void openRoom();
     std::size_t panelOf(int playerNumber) const;
 
     Node* m_middleNode = nullptr;
     Node* m_ludoGameCellNode = nullptr;
+    Node* m_snakeGameCellNode = nullptr;
     std::array<DiceCell*, seats> m_dice{};
     ByPanel<Sprite> m_heads{};
     ByPanel<TrimCell> m_trims{};

@@ -1,7 +1,6 @@
 #include "GameUI/SelectLayer/OnlineMultiFriendsCell.h"
 
-#include "Service/Game/PlayerService.h"
-#include "draw/Sprite.h"
+#include "GameUI/Main/PlayerHead.h"
 
 void OnlineMultiFriendsCell::bind(LayoutBinder& layout)
 {
@@ -16,9 +15,7 @@ void OnlineMultiFriendsCell::initWithData(FriendsNet& buddy, std::function<void(
 {
     m_onInvite = std::move(onInvite);
     m_name->setText(buddy.getName());
-    if (const auto head = PlayerService::getInstance()->getPlayerHead(
-            buddy.getHead(), buddy.getFaceBookId(), buddy.getHeadUrl(), 1, 0, 1))
-        m_head->setFrame(head.get());
+    showHead(m_head, buddy);
     m_onlineMark->setVisible(buddy.getIsOnline());
     m_inviteButton->setVisible(buddy.getCanChallenge());
 }

@@ -1,16 +1,15 @@
 #include "GameUI/SelectLayer/OnlineMultiFriendsSearchingLayer.h"
 
+#include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/ShareGame.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "GameUI/SelectLayer/OnlineMultiFriendsListDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
-#include "draw/Sprite.h"
 
 void OnlineMultiFriendsSearchingLayer::bind(LayoutBinder& layout)
 {
@@ -103,19 +102,15 @@ void OnlineMultiFriendsSearchingLayer::initEnemyData(const PlayerData& player, i
     const auto i = std::size_t(seat);
     m_panels[i]->setVisible(true);
     m_addButtons[i]->setVisible(false);
-    showHead(seat,
-        PlayerService::getInstance()
-            ->getPlayerHead(player.getHead(), player.getFaceBookId(), player.getHeadUrl(), seat, 0, 1)
-            .get());
+    showHead(m_heads[i], player, seat);
     m_trims[i]->setTrimCell(player.getTrimsId());
     m_names[i]->setText(player.getName());
     showFlag(m_flags[i], player.getNationId());
 }
 
-void OnlineMultiFriendsSearchingLayer::showHead(int seat, Frame* head)
+Sprite* OnlineMultiFriendsSearchingLayer::headAt(int seat)
 {
-    if (head && seat >= 0 && seat < int(m_heads.size()))
-        m_heads[std::size_t(seat)]->setFrame(head);
+    return seat >= 0 && seat < int(m_heads.size()) ? m_heads[std::size_t(seat)] : nullptr;
 }
 
 void OnlineMultiFriendsSearchingLayer::showWhoStarts()

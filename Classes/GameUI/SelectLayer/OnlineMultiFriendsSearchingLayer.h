@@ -19,7 +19,7 @@ private:
 
     void bind(LayoutBinder&) override;
     void showPlayers() override;
-    void showHead(int seat, Frame* head) override;
+    Sprite* headAt(int seat) override;
     void begin() override;
     void showMyself();
     void initEnemyData(const PlayerData& player, int seat);

@@ -1,10 +1,9 @@
 #include "GameUI/SelectLayer/OnlineSearchLayer.h"
 
+#include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/UserDao.h"
-#include "draw/Sprite.h"
 
 static constexpr int avatars = 45;
 
@@ -62,9 +61,7 @@ void OnlineSearchLayer::showRival(PlayerData& rival)
     rival.setIsChecked(true);
     const std::size_t slot = slotOf(rival);
     m_avatar = 0;
-    if (const auto head = PlayerService::getInstance()->getPlayerHead(
-            rival.getHead(), rival.getFaceBookId(), rival.getHeadUrl(), int(slot), rival.getTrimsId(), 1))
-        m_heads[slot]->setFrame(head.get());
+    showHead(m_heads[slot], rival, int(slot));
     showFlag(m_flags[slot], rival.getNationId());
     m_names[slot]->setText(rival.getName());
     if (rival.getTrimsId())
@@ -75,10 +72,6 @@ void OnlineSearchLayer::showRival(PlayerData& rival)
 void OnlineSearchLayer::updateHead(const Value& picture)
 {
     const int slot = picture["playerNum"].toInt(-1);
-    if (slot < 0 || slot >= int(m_shown.size()))
-        return;
-    if (const auto head =
-            PlayerService::getInstance()->getPlayerHead(picture["head"].toText(), "", "", 0, 0, 1))
-        m_heads[std::size_t(slot)]->setFrame(head.get());
-    m_trims[std::size_t(slot)]->setTrimCell(picture["trimId"].toInt());
+    if (slot >= 0 && slot < int(m_shown.size()))
+        showArrivedHead(m_heads[std::size_t(slot)], picture);
 }

@@ -15,7 +15,7 @@ void RoomCodeBox::create(Node* place, std::function<void()> onChange)
     m_box->setPlaceholder(UiService::getInstance()->getNameByNode("enterRoomCode"));
     m_box->setPlaceholderFont("", 40);
     m_box->onEvent = [this, onChange = std::move(onChange)](EditBox*, EditBox::Event event) {
-        if (event != EditBox::Event::Ended)
+        if (event != EditBox::Event::Changed && event != EditBox::Event::Ended)
             return;
         if (const std::string typed = code(); !typed.empty())
             setText(typed);

@@ -134,7 +134,7 @@ void SelectPlayerNumAndColorDialog::onPlay()
     if (gameMode() != FriendsRoom)
         return toPlayerGaming();
     UiService::getInstance()->showLoading(true);
-    CommandHandler::getInstance()->changeUrl("-1", FriendsServer, EnterRoom);
+    CommandHandler::getInstance()->changeUrlSoon("-1", FriendsServer, EnterRoom);
 }
 
 void SelectPlayerNumAndColorDialog::toPlayerGaming()
@@ -176,9 +176,7 @@ void SelectPlayerNumAndColorDialog::roomEntered()
 
 void SelectPlayerNumAndColorDialog::onBack()
 {
-    auto* connection = CommandHandler::getInstance();
-    if (gameMode() == FriendsRoom && connection->urlType() == FriendsServer)
-        connection->changeUrl("", MainServer, EnterRoom);
+    CommandHandler::getInstance()->returnToMainServer();
     removeMyFromParent(true);
 }
 

@@ -1,7 +1,7 @@
 #include "GameUI/WinAndLose/WinAndLoseDialog.h"
 
+#include "GameUI/Main/PlayerHead.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
@@ -77,8 +77,7 @@ void WinAndLoseDialog::showName(std::size_t row, const PlayerData& player)
 {
     const bool isLocal = GameService::getInstance()->getGameMode() == PassAndPlay;
     m_names[row]->setText(player.getName());
-    if (const auto head = PlayerService::getInstance()->getPlayerHead(player.getHead(), "", "", 0, 0, 1))
-        m_heads[row]->setFrame(head.get());
+    showHead(m_heads[row], player, player.getPlayerNum());
     m_ownRows[row]->setVisible(isLocal ? row == 0 : player.getDirection() == OwnDirection);
 }
 

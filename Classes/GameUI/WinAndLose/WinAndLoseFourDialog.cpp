@@ -1,11 +1,11 @@
 #include "GameUI/WinAndLose/WinAndLoseFourDialog.h"
 
 #include "GameUI/FlyLayer/FlyGameCell.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/StatisticsService.h"
@@ -64,8 +64,7 @@ int WinAndLoseFourDialog::showPlayer(int place, const PlayerData& player, bool g
     const bool isLocal = game().getGameMode() == PassAndPlay;
     m_ids[row] = player.getId();
     m_names[row]->setText(player.getName());
-    if (const auto head = PlayerService::getInstance()->getPlayerHead(player.getHead(), "", "", 0, 0, 1))
-        m_heads[row]->setFrame(head.get());
+    showHead(m_heads[row], player, player.getPlayerNum());
     m_trims[row]->setVisible(!isLocal);
     m_trims[row]->setTrimCell(player.getTrimsId());
     if (player.getNationId() >= 0)

@@ -10,6 +10,7 @@
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
+#include "stage/Timers.h"
 
 #include <algorithm>
 #include <cctype>
@@ -108,16 +109,19 @@ static std::string address(EM_URL_TYPE type, const std::string& roomCode)
                                  : base + "?id=" + UserDao::getInstance()->getUserData()->getId();
 }
 
+bool CommandHandler::isChanging() const
+{
+    return m_changingSince && engine::clock::now() - m_changingSince <= longestSwitch;
+}
+
 bool CommandHandler::changeUrl(const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType)
 {
-    const std::int64_t now = engine::clock::now();
-    const bool isChanging = m_changingSince && now - m_changingSince <= longestSwitch;
     const std::string url = address(urlType, roomCode);
-    if (isChanging || url.empty() || !isRoomWish(roomCode))
+    if (isChanging() || url.empty() || !isRoomWish(roomCode))
         return false;
     m_urlType = urlType;
     m_changeType = changeType;
-    m_changingSince = now;
+    m_changingSince = engine::clock::now();
     const std::string testServer = GMConfigData::getDataForKey("SocketTestServer");
     const bool isTestServer = !testServer.empty() && url.find(testServer) != url.npos;
     if (url != m_newUrl || isTestServer) {
@@ -133,10 +137,24 @@ bool CommandHandler::changeUrl(const std::string& roomCode, EM_URL_TYPE urlType,
     return false;
 }
 
+static constexpr const char* nextSwitch = "changeUrl";
+
+void CommandHandler::changeUrlSoon(
+    const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType)
+{
+    constexpr float pause = 0.1f;
+    timers::cancel(this, nextSwitch);
+    if (!isChanging())
+        changeUrl(roomCode, urlType, changeType);
+    else
+        timers::once(this, nextSwitch, pause, [=, this] { changeUrlSoon(roomCode, urlType, changeType); });
+}
+
 void CommandHandler::returnToMainServer()
 {
+    timers::cancel(this, nextSwitch);
     if (m_urlType != MainServer) // a line that is there already must not be cut
-        changeUrl("", MainServer, EnterRoom);
+        changeUrlSoon("", MainServer, EnterRoom);
 }
 
 void CommandHandler::confirmUrl(int status)

@@ -26,6 +26,8 @@ public:
     bool checkConnet() { return isConnected(); }
     // Switches to another server; true when a reconnection was started.
     bool changeUrl(const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType);
+    // The same as soon as a switch that is under way is over; of several wishes the last one counts.
+    void changeUrlSoon(const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType);
     void returnToMainServer(); // from the friends' one
     void confirmUrl(int status); // the server's word that the switch is over
     void addRoomCode(const std::string& roomCode); // for the next connection
@@ -38,6 +40,7 @@ public:
 
 private:
     CommandHandler();
+    bool isChanging() const;
     void executeCommand(HttpData& request, const rapidjson::Value& reply) override;
     RefPtr<HttpData> createHttpData(const std::string& command) override;
     void requestLogin() override;

@@ -69,11 +69,12 @@ std::function<void(const Reply&)> ranking(int rankType)
 
 void coinsSent(const Reply& reply)
 {
+    const auto* request = dynamic_cast<NetData*>(reply.exchange.getRequestData());
+    if (!request)
+        return;
     auto* answer = reply.record<NetStringValue>();
     answer->setErrorCode(reply.status);
-    const auto* request = dynamic_cast<NetData*>(reply.exchange.getRequestData());
-    const int board = request ? request->getRankMode() : ui().getRankMode();
-    post(messages::localFriendsRankUpdate(2, board), *answer);
+    post(messages::localFriendsRankUpdate(2, request->getRankMode()), *answer);
 }
 
 void gift(const Reply& reply)

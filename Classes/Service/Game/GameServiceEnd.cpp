@@ -3,7 +3,6 @@
 #include "Data/CellArrayNet.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
-#include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/PlayerService.h"
@@ -48,10 +47,7 @@ void GameService::leaveTheGame()
         settings->setIntegerForKey("first_game", 1, true);
 
     gameDestroy(LeaveGame);
-    LayoutLayer* home = screens::home();
-    if (home && CommandHandler::getInstance()->urlType() == FriendsServer)
-        home->once(
-            "changeUrl", 0.5f, [] { CommandHandler::getInstance()->changeUrl("", MainServer, EnterRoom); });
+    screens::home(); // it returns to the main server
 }
 
 // Asked before a game is left. Who has won sees the result first.

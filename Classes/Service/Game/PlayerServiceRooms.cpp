@@ -55,7 +55,7 @@ void PlayerService::joinGameByUrl(const std::string& url)
         ui->setIsShareInvited(false);
     });
     scene->once("toChangeUrl", untilTheHomeScreenStands,
-        [this] { CommandHandler::getInstance()->changeUrl(m_linkRoomCode, FriendsServer, SharedRoom); });
+        [this] { CommandHandler::getInstance()->changeUrlSoon(m_linkRoomCode, FriendsServer, SharedRoom); });
 }
 
 // The room's own stake counts, whatever a guest names.

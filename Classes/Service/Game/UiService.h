@@ -84,8 +84,6 @@ public:
 
     // --- Buddies, rankings and invitations
     void rankToSend(int rankType, int rankMode); // 1 all, 2 friends; boards 1 to 5
-    int getRankType() const { return m_rankType; }
-    int getRankMode() const { return m_rankMode; }
     void friendToSend(int listType); // 1 Facebook, 2 buddies, 3 requests, 4 met lately
     void setFBFriendIds(const std::string& ids); // separated by commas; completes the waiting request
     void inviteFriend(int gameType, const std::string& faceBookId, const std::string& id);
@@ -161,8 +159,7 @@ private:
     RefPtr<InviteNet> m_inviteNet; // the last challenge
     std::string m_pushData;
     enum class FriendIdsFor { Nothing, Ranking, Buddies } m_friendIdsFor = FriendIdsFor::Nothing;
-    int m_rankType = 0;
-    int m_rankMode = 0;
+    int m_rankMode = 0; // the board for which friends are asked for
     int m_curBuddyCount = 0;
     int m_requestCount = 0;
     int m_haveFriendInGame = 0;

@@ -39,7 +39,6 @@ bool mustAskPlatform() { return UserDao::getInstance()->getUserData()->getFbFrie
 void UiService::rankToSend(int rankType, int rankMode)
 {
     m_friendIdsFor = FriendIdsFor::Ranking;
-    m_rankType = rankType;
     m_rankMode = rankMode;
     if (rankType == 1)
         PlayerService::getInstance()->sendTotalRnakList(rankMode);
@@ -141,7 +140,7 @@ void UiService::acceptInvitation(InviteNet* invitation)
 {
     m_inviteNet = invitation;
     showLoading(true); // first: the switch may be over at once
-    CommandHandler::getInstance()->changeUrl(invitation->getRoomCode(), FriendsServer, AcceptInvitation);
+    CommandHandler::getInstance()->changeUrlSoon(invitation->getRoomCode(), FriendsServer, AcceptInvitation);
 }
 
 void UiService::enterInvitedRoom()

@@ -1,0 +1,83 @@
+#include "GameUI/Main/Trim/TrimsDialog.h"
+
+#include "PeerTest.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UserDao.h"
+
+namespace {
+
+class TrimsDialogTest : public PeerTest {
+protected:
+    TrimsDialogTest() { account(50000, {10001, 10002, 20201, 20202, 40001}); }
+
+    // The server's record of the player.
+    void account(int gold, const std::vector<int>& frames)
+    {
+        std::string owned;
+        for (const int frame : frames)
+            owned += (owned.empty() ? R"({"id":)" : R"(},{"id":)") + std::to_string(frame);
+        answer(R"({"command":"1000","code":1,"data":{"id":"me","level":5,"gold":)" + std::to_string(gold)
+            + R"(,"headFrame":[)" + owned + "}]}}");
+        EXPECT_TRUE(until([gold] { return UserDao::getInstance()->getUserGold() == gold; }));
+    }
+    void press(const char* name)
+    {
+        wait(0.4f);
+        tap(name);
+    }
+    void open() { ASSERT_TRUE(SceneManager::open<TrimsDialog>(std::function<void()>())); }
+    static bool isTold(const std::string& text)
+    {
+        const auto* notice = dynamic_cast<Label*>(Stage::get().findShown("dialogTextLabel"));
+        return notice && notice->text() == text;
+    }
+};
+
+} // namespace
+
+TEST_F(TrimsDialogTest, EveryKindHasItsTab)
+{
+    for (const int language : {1, 4, 6}) {
+        speak(language);
+        open();
+        for (const char* tab : {"levelTrimsControl", "achivTrimsControl", "specialTrimsControl", "coinsTrimsControl"}) {
+            if (find<Button>(tab)->isEnabled())
+                press(tab);
+            wait(0.5f);
+            capture(tab + std::to_string(language) + ".png");
+        }
+        tap("onBack");
+        wait(0.5f);
+    }
+}
+
+TEST_F(TrimsDialogTest, AFrameIsPutOnOnlyByWhoOwnsIt)
+{
+    open();
+    press("coinsTrimsControl");
+    press("onChooseTrimControl");
+    EXPECT_EQ(UserDao::getInstance()->getTrimId(), 40001);
+    receive(1000);
+    EXPECT_THAT(body, testing::HasSubstr(R"("trimsId":40001)"));
+}
+
+// The lowest button in view has the highest price, which is too much.
+TEST_F(TrimsDialogTest, APurchaseWaitsForTheServer)
+{
+    account(20000, {10001});
+    open();
+    press("coinsTrimsControl");
+    press("buyTrimControl");
+    EXPECT_TRUE(until([] { return isTold("Not enough coins!"); }, 1));
+    wait(3);
+    account(45000, {10001});
+    press("buyTrimControl");
+    receive(1021);
+    account(44999, {10001}); // for another reason
+    EXPECT_TRUE(until([] { return isTold("Connection lost. Please try again."); }, 6)) << "nothing has come";
+    EXPECT_EQ(UserDao::getInstance()->getUserGold(), 44999) << "the server takes them";
+    account(4999, {10001, 40004});
+    wait(0.5f);
+    EXPECT_TRUE(UserDao::getInstance()->isHeadFrameById(40004));
+    capture("bought.png");
+}

@@ -1,0 +1,99 @@
+#include "GameUI/Rank/PlayerStatsDialog.h"
+
+#include "Data/FriendsNet.h"
+#include "Data/Messages.h"
+#include "Data/PlayerData.h"
+#include "Data/PlayerStatsNet.h"
+#include "GameTest.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
+
+namespace {
+
+RefPtr<PlayerStatsNet> statisticsOf(const std::string& player)
+{
+    const auto stats = PlayerStatsNet::createInstance();
+    stats->setId(player);
+    stats->setNationId(85);
+    stats->setLevel(3);
+    stats->setGrowth(45);
+    stats->setFlyCompWin2P(3);
+    stats->setFlyCompWin4P(2);
+    stats->setFlyCompWin2PQ(1);
+    stats->setFlyCompTimes(11);
+    stats->setSnakeOnlineWin2P(1);
+    stats->setSnakeOnlineTimes(1);
+    return stats;
+}
+
+class PlayerStatsDialogTest : public GameTest {
+protected:
+    PlayerStatsDialogTest()
+    {
+        auto* user = UserDao::getInstance();
+        user->getUserData()->setId("me");
+        user->getUserData()->setGold(12500);
+        user->savePlayerName("Asha");
+        user->saveHead("AvatarHead_5.png");
+        user->saveNationId(85);
+        user->saveTrimId(40002);
+    }
+    std::string text(const char* label) const { return find<Label>(label)->text(); }
+};
+
+} // namespace
+
+TEST_F(PlayerStatsDialogTest, CountsGamesAndShares)
+{
+    for (const int language : {1, 4, 6}) {
+        speak(language);
+        ASSERT_TRUE(SceneManager::open<PlayerStatsDialog>());
+        post(messages::initPlayerStats, *statisticsOf("me"));
+        post(messages::initPlayerStats, *makeRef<PlayerStatsNet>()); // of no one in particular
+        post(messages::initPlayerStats, *statisticsOf("me"));
+        const auto late = statisticsOf("somebody else");
+        late->setFlyCompWin2P(70);
+        post(messages::initPlayerStats, *late);
+        step(0.5f);
+        const std::pair<const char*, const char*> expected[] = {{"ludoComClassicWinsLabel", "5"},
+            {"ludoComQuickWinsLabel", "1"}, {"ludoComWinRateLabel", "54 %"}, {"ludoOnlineWinRateLabel", "0"},
+            {"snakeOnlineWinRateLabel", "100 %"}, {"expProgressCountLabel", "45/60"},
+            {"playerCoinCountLabel", "12500"}};
+        for (const auto& [label, value] : expected)
+            EXPECT_EQ(text(label), value) << label;
+        UserDao::getInstance()->addUserGold(100);
+        EXPECT_EQ(text("playerCoinCountLabel"), "12600") << "for sharing";
+        UserDao::getInstance()->getUserData()->setGold(12500);
+        capture("profile-" + std::to_string(language) + ".png");
+        tap("onBack");
+        step(0.5f);
+    }
+}
+
+TEST_F(PlayerStatsDialogTest, OffersABuddyWhatTheSeatSays)
+{
+    const auto seat = makeRef<PlayerData>(1, "Ravi", "AvatarHead_3.png", -1, 1, 1, 3);
+    seat->setId("ravi");
+    seat->setPlayerNum(3);
+    constexpr std::array buttons{"addAsBuddyControl", "removeBuddyControl", "unacceptedNoticeNode"};
+    for (const int language : {1, 4, 6}) {
+        speak(language);
+        seat->setIsFriend(0);
+        int closed = 0;
+        ASSERT_TRUE(SceneManager::open<PlayerStatsDialog>(seat.get(), [&closed] { ++closed; }));
+        post(messages::initPlayerStats, *statisticsOf("ravi"));
+        for (int state = 0; state < 3; ++state) {
+            seat->setIsFriend(state); // the service marks the seat, and tells
+            post(messages::requestSuccessAddFriend, 1);
+            for (int button = 0; button < 3; ++button)
+                EXPECT_EQ(Stage::get().findShown(buttons[std::size_t(button)]) != nullptr, button == state);
+            step(0.5f);
+            capture("player-" + std::to_string(state) + "-" + std::to_string(language) + ".png");
+        }
+        EXPECT_FALSE(Stage::get().findShown("selfPlayerNationSprite")) << "nobody knows the country";
+        tap("onBack");
+        step(0.5f);
+        EXPECT_EQ(closed, 1);
+    }
+}

@@ -1,0 +1,113 @@
+#include "GameUI/Rank/RankDialog.h"
+
+#include "Data/ArrayBaseNet.h"
+#include "Data/Messages.h"
+#include "PeerTest.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/UserDao.h"
+
+namespace {
+
+// Somebody in each place, and the player at the end.
+RefPtr<ArrayBaseNet<RankData>> ranking(int count, int ownPlace)
+{
+    const char* names[] = {"Putri", "Ravi", "Mei", "அருண்மொழிவர்மன்", "Nila", "Bartholomew F.", "Arjun"};
+    RecordList<RankData> rows;
+    for (int place = 1; place <= count + 1; ++place) {
+        const bool isOwn = place > count;
+        const auto row = RankData::createInstance();
+        row->setOrder(isOwn ? ownPlace : place);
+        row->setName(isOwn ? "Asha" : names[place % 7]);
+        row->setFaceBookId("f" + std::to_string(place));
+        row->setHead("AvatarHead_" + std::to_string(place % 40 + 1) + ".png");
+        row->setWins(count * 7 - place * 5);
+        row->setCoins(std::int64_t(1234) << (place % 25));
+        row->setHeadBoxId(place % 3 ? 40000 + place % 14 + 1 : 0);
+        row->setIsSelf(isOwn);
+        row->setIsOnline(place % 3 != 0);
+        row->setCanChallenge(place % 3 == 1);
+        row->setIsSend(place % 4 == 0);
+        rows.push_back(row);
+    }
+    const auto list = ArrayBaseNet<RankData>::createInstance();
+    list->setValue(rows);
+    return list;
+}
+
+class RankDialogTest : public PeerTest {
+protected:
+    RankDialogTest()
+    {
+        UserDao::getInstance()->getUserData()->setFbFriends(1); // the server knows them
+        UserDao::getInstance()->saveHead("AvatarHead_5.png");
+    }
+    std::string text(const char* label) const { return find<Label>(label)->text(); }
+    void press(const char* name)
+    {
+        wait(0.4f);
+        tap(name);
+    }
+};
+
+} // namespace
+
+TEST_F(RankDialogTest, ShowsThePlaceOnThePageThatIsOpen)
+{
+    for (const int language : {1, 4, 6}) {
+        speak(language);
+        ASSERT_TRUE(SceneManager::open<RankDialog>());
+        wait(0.4f);
+        post(messages::localRankUpdate(1, 1), *ranking(100, 17));
+        EXPECT_EQ(text("selfRankNumLabel"), "17");
+        wait(0.1f);
+        capture("ranking-" + std::to_string(language) + ".png");
+        press("coinsRanksControl");
+        press("friendsRanksControl");
+        press("ludoOnlineRanksControl");
+        post(messages::localRankUpdate(2, 2), *ranking(9, 4));
+        post(messages::localRankUpdate(1, 5), *ranking(3, 1)); // late, for a page that is not open
+        EXPECT_EQ(text("selfRankNumLabel"), "4");
+        wait(0.1f);
+        capture("friends-" + std::to_string(language) + ".png");
+        press("coinsRanksControl");
+        post(messages::localRankUpdate(2, 5), *ranking(0, -1));
+        EXPECT_TRUE(Stage::get().findShown("selfNotInTheListTextLabel"));
+        wait(0.1f);
+        capture("alone-" + std::to_string(language) + ".png");
+        tap("onBack");
+        wait(0.5f);
+    }
+}
+
+TEST_F(RankDialogTest, ALostAnswerIsAskedForAgain)
+{
+    ASSERT_TRUE(SceneManager::open<RankDialog>());
+    receive(1023);
+    wait(5.5f);
+    receive(1023);
+    answer(R"({"command":"1023","code":1,"data":{"type":1,"value":[{"order":3,"isSelf":1}]}})");
+    ASSERT_TRUE(until([this] { return text("selfRankNumLabel") == "3"; }));
+}
+
+// The answer finds the page from which they were sent, whichever is open by now.
+TEST_F(RankDialogTest, AFriendGetsCoinsOnceAndMayBeChallenged)
+{
+    ASSERT_TRUE(SceneManager::open<RankDialog>());
+    press("friendsRanksControl");
+    post(messages::localRankUpdate(2, 1), *ranking(1, 2));
+    press("sendCoinsControl");
+    press("sendCoinsControl");
+    receive(1025);
+    EXPECT_THAT(body, testing::HasSubstr(R"("faceBookId":"f1")"));
+    const std::string number = body.substr(body.find("timestamp") + 12, 3);
+    press("ludoOnlineRanksControl");
+    post(messages::localRankUpdate(2, 2), *ranking(1, 2));
+    answer(R"({"command":"1025","timestamp":")" + number.substr(0, number.find('"'))
+        + R"(","code":1,"data":{"value":"f1"}})");
+    ASSERT_TRUE(until([] { return Stage::get().findShown("dialogTextLabel"); }));
+    press("ludoVsComRanksControl");
+    EXPECT_FALSE(find<Button>("sendCoinsControl")->isEnabled());
+    press("challengePlayerControl");
+    EXPECT_EQ(CommandHandler::getInstance()->urlType(), MainServer) << "there is no server for friends";
+}
