@@ -159,7 +159,7 @@ void Button::placeTitle()
     if (!m_title)
         return;
     m_title->setPosition(Vec2{size().width / 2, size().height / 2} + m_titleOffset);
-    if (size().width > 2 * titleMargin)
+    if (m_title->room().width <= 0 && size().width > 2 * titleMargin) // else it has been told
         m_title->setRoom({size().width - 2 * titleMargin, 0});
 }
 
@@ -191,6 +191,8 @@ void Button::setPressed(bool pressed)
 
 void Button::setSize(Size size)
 {
+    if (m_title && m_title->room().width == this->size().width - 2 * titleMargin)
+        m_title->setRoom({});
     Control::setSize(size);
     for (const auto& background : m_backgrounds)
         if (background)

@@ -1,8 +1,8 @@
 // The program itself on a device that tests look into. Whenever the server names who throws next, it notes in
 // boards.txt what its board shows, and for each match in seats.txt who sits there. What it shares goes to
 // shared.txt, too. With `--config losesLineAt=N` it loses its line in the N-th move, and stays away for
-// `--config staysAway=SECONDS` of the game. Some things no button does: a file `cut` in its folder cuts the line,
-// `friends` opens the menu for friends that no screen leads to.
+// `--config staysAway=SECONDS` of the game. Some things no button does: a file `cut` in its folder cuts the
+// line, `friends` opens the menu for friends that no screen leads to.
 #include "Data/Messages.h"
 #include "Data/PlayerData.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"

@@ -8,8 +8,8 @@
 #include <future>
 #include <gtest/gtest.h>
 
-// The program on several devices, each doing what its script says, and the game server between them. One clock
-// serves all.
+// The program on several devices, each doing what its script says, and the game server between them. One
+// clock serves all.
 class DevicesTest : public testing::Test {
     struct Folder {
         ~Folder() { std::filesystem::remove_all(path); }

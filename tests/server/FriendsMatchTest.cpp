@@ -25,7 +25,8 @@ const std::string coinsKept = "expect text playerCoinCountLabel 9200\n"; // with
 // To the result, and home. Who is in a hurry opens the next room while the line still returns from this one.
 std::string playTo(const std::string& result)
 {
-    return "until view GameLayer 60\nplay until " + result + "\ntap onlyHomeControl\nuntil view MainLayer 30\n";
+    return "until view GameLayer 60\nplay until " + result
+        + "\ntap onlyHomeControl\nuntil view MainLayer 30\n";
 }
 
 } // namespace
@@ -75,8 +76,8 @@ TEST_F(FriendsMatchTest, WhoStaysCanPlayOnAndWhoIsOutKnowsWhy)
         + coinsKept + typeCode("room") + inLobby + tellCode("there1") + match);
     join(tell("ready2") + await("room") + typeCode("room") + inLobby + tellCode("there2")
         + "until shown startGameControl 300\n" + await("there1") + start + match);
-    join(tell("ready3") + await("room") + typeCode("room") + inLobby + leaveRoom + "expect hidden dialogTextLabel\n"
-        + coinsKept + tell("gone3"));
+    join(tell("ready3") + await("room") + typeCode("room") + inLobby + leaveRoom
+        + "expect hidden dialogTextLabel\n" + coinsKept + tell("gone3"));
     play();
 }
 
@@ -94,11 +95,13 @@ TEST_F(FriendsMatchTest, ARoomTakesNoMoreThanItCan)
 {
     constexpr int fee = 50; // of a stake of 500 for each
     const std::string toSnakes = "tap toSnakeControl\nwait 1\n", match = playTo("WinAndLoseDialog");
-    join(toSnakes + await("ready") + openRoom + tellCode("room") + await("refused") + await("there") + start + match);
+    join(toSnakes + await("ready") + openRoom + tellCode("room") + await("refused") + await("there") + start
+        + match);
     join(toSnakes + tell("ready") + await("refused") + typeCode("room") + inLobby
         + "expect text entryCostLabel 500\n" + tellCode("there") + match);
-    join(await("room") + typeCode("room") + refused + tell("refused") + await("there") + "tap backControl\nwait 2\n"
-        + toSnakes + typeCode("room") + refused + "wait 5\ntap backControl\nwait 2\n" + coinsKept);
+    join(await("room") + typeCode("room") + refused + tell("refused") + await("there")
+        + "tap backControl\nwait 2\n" + toSnakes + typeCode("room") + refused
+        + "wait 5\ntap backControl\nwait 2\n" + coinsKept);
     play();
     EXPECT_EQ(coins("100001") + coins("100002"), 2 * 9200 - fee);
 }
@@ -113,7 +116,8 @@ TEST_F(FriendsMatchTest, ADrawnCodeIsEnough)
         "until view SelectPlayerNumAndColorDialog\ntap select2PlayersControl\ntap playControl\n" + match;
     const std::string snakes = "until view SnakePlayerLtdDialog\ntap onOkay\n" + match;
     const auto typeDrawn = [&](const std::string& room) {
-        return await(room) + menu + "tap onJoinRoom\nuntil view FriendsJoinRoomDialog\ntype joinCodeEnterNode <../" + room
+        return await(room) + menu
+            + "tap onJoinRoom\nuntil view FriendsJoinRoomDialog\ntype joinCodeEnterNode <../" + room
             + "\ntap customJoinRoomControl\n";
     };
     const std::string toSnakes = "tap toSnakeControl\nwait 1\n";

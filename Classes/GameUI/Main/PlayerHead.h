@@ -3,8 +3,8 @@
 #include "Service/Game/PlayerService.h"
 #include "draw/Sprite.h"
 
-// The picture of somebody whom the server tells of: a rival, a buddy, the sender of a mail. One from the net is
-// announced under `playerNum` when it has come.
+// The picture of somebody whom the server tells of: a rival, a buddy, the sender of a mail. One from the net
+// is announced under `playerNum` when it has come.
 template <class Person> void showHead(Sprite* sprite, const Person& person, int playerNum = 1)
 {
     sprite->setFrame(

@@ -26,6 +26,7 @@ public:
 
     // `coinsSent`: the friends who have got coins while the dialog was open.
     void reloadData(const std::set<std::string>& coinsSent);
+    bool isEmpty() const { return m_rows.empty(); }
     bool isOwnRow(const RankData& row) const { return m_ownRow == &row; }
 
 private:

@@ -8,6 +8,7 @@
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
+#include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 
 #include <algorithm>
@@ -29,6 +30,7 @@ void RankDialog::bind(LayoutBinder& layout)
     layout.member("selfRankNumLabel", m_place);
     layout.member("selfNotInTheListTextLabel", m_unranked);
     layout.member("selfVictoryNumLabel", m_wins);
+    layout.member("Text_rankEmpty", m_nobody);
     layout.member("myWinCountTitleLabel", m_winsTitle);
     layout.member("myCoinsCountTitleSprite", m_coinsTitle);
     for (const char* tab : {"onTotalRanks", "onFriendsRanks"})
@@ -38,7 +40,12 @@ void RankDialog::bind(LayoutBinder& layout)
         layout.click(board, &RankDialog::onBoard);
 }
 
-void RankDialog::onNodeLoaded() { m_winsTitle->setText(Texts::getNameByNode("winLabel")); }
+void RankDialog::onNodeLoaded()
+{
+    m_winsTitle->setText(Texts::getNameByNode("winLabel"));
+    m_head->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
+    m_trim->setTrimCell(UserDao::getInstance()->getTrimId());
+}
 
 void RankDialog::onEnter()
 {
@@ -84,20 +91,22 @@ void RankDialog::changeLayer(EM_RANK_TYPE type, EM_RANK_BOARD board)
         page = created.get();
     }
     page->setVisible(true);
+    m_nobody->setVisible(false);
     page->reloadData(m_coinsSent);
 }
 
 // Every page tells its own row when it arrives; only that of the page on show counts.
 void RankDialog::initMySelf(RankData& row)
 {
-    if (!m_pages[{m_type, m_board}]->isOwnRow(row))
+    const MyRankLayer* page = m_pages[{m_type, m_board}];
+    if (!page->isOwnRow(row))
         return;
     constexpr int unranked = -1, plainFrame = 10001;
     const bool isCoins = m_board == CoinsBoard;
+    m_nobody->setVisible(page->isEmpty());
     m_place->setVisible(row.getOrder() != unranked);
     m_unranked->setVisible(row.getOrder() == unranked);
     m_place->setText(std::to_string(row.getOrder()));
-    m_head->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
     m_trim->setTrimCell(row.getHeadBoxId() ? row.getHeadBoxId() : plainFrame);
     m_winsTitle->setVisible(!isCoins);
     m_coinsTitle->setVisible(isCoins);

@@ -33,6 +33,7 @@ private:
     TrimCell* m_trim = nullptr;
     Label* m_place = nullptr;
     Node* m_unranked = nullptr;
+    Node* m_nobody = nullptr;
     Label* m_wins = nullptr;
     Label* m_winsTitle = nullptr;
     Node* m_coinsTitle = nullptr;

@@ -14,7 +14,7 @@ static long long now() { return TimeUtil::currentTimeMillis() / 1000; }
 
 void FriendsRoomDialog::bind(LayoutBinder& layout)
 {
-    layout.member("boardCoverSprite", m_boardCover);
+    layout.members("boardCover%dSprite", m_boardCovers);
     layout.member("roomCodeTitleLabel", m_title);
     layout.member("roomCodeLabel", m_code);
     layout.member("countDownLabel", m_countDown);
@@ -36,7 +36,8 @@ void FriendsRoomDialog::onCreated(EM_GAME_TYPE gameType, int stake, const std::s
     m_gameType = gameType;
     m_roomCode = roomCode;
     m_code->setText(roomCode);
-    m_boardCover->setVisible(gameType == Ludo); // there is no map yet
+    m_boardCovers[0]->setVisible(gameType == Ludo);
+    m_boardCovers[1]->setVisible(gameType == SnakesAndLadders);
     m_costNode->setVisible(gameType == SnakesAndLadders); // Ludo costs nothing among friends
     m_cost->setText(StringUtil::formatIntComma(stakes::entryCoins(stake)));
     m_openedAt = now();

@@ -21,7 +21,7 @@ private:
     void onInviteFriends();
     void onBack() override;
 
-    Node* m_boardCover = nullptr;
+    std::array<Node*, 2> m_boardCovers{}; // by game
     Label* m_title = nullptr;
     Label* m_code = nullptr;
     Label* m_countDown = nullptr;

@@ -78,7 +78,8 @@ void FriendsSearchingLayer::addFlyCell()
 void FriendsSearchingLayer::showMap()
 {
     const auto owner = players().find(1);
-    if (gameType() != SnakesAndLadders || owner == players().end() || !m_snakeGameCellNode->children().empty())
+    if (gameType() != SnakesAndLadders || owner == players().end()
+        || !m_snakeGameCellNode->children().empty())
         return;
     m_snakeGameCellNode->addChild(SnakeGameCell::createInstance(owner->second->getSnakeMapIndex()));
     m_snakeGameCellNode->setVisible(true);

@@ -11,6 +11,12 @@ namespace {
 
 class GuestDialogTest : public PeerTest {
 protected:
+    GuestDialogTest()
+    {
+        screens::home();
+        wait(2); // its entrance
+        while (receive() != 3004) { } // what it asks by itself
+    }
     void open()
     {
         ASSERT_TRUE(screens::editProfile({}));
@@ -34,12 +40,12 @@ TEST_F(GuestDialogTest, WhatIsChosenReachesTheServerWithoutAPressOnTheButton)
     typeName("Asha");
     receive(1000);
     EXPECT_THAT(body, HasSubstr(R"("fbName":"Asha")"));
-    tap("chooseHeadControl");
+    tap(Vec2{350, 640}); // the middle of the list
     wait(0.3f);
     tap("countryCCB");
     wait(0.3f);
     capture("countries.png");
-    tap("chooseCountryControl");
+    tap(Vec2{430, 835}); // the first one
     wait(0.3f);
     auto* user = UserDao::getInstance();
     EXPECT_GT(user->getNationId(), 0);

@@ -8,7 +8,11 @@ namespace {
 
 class TrimsDialogTest : public PeerTest {
 protected:
-    TrimsDialogTest() { account(50000, {10001, 10002, 20201, 20202, 40001}); }
+    TrimsDialogTest()
+    {
+        receive(1000); // the login
+        account(50000, {10001, 10002, 20201, 20202, 40001});
+    }
 
     // The server's record of the player.
     void account(int gold, const std::vector<int>& frames)
@@ -40,7 +44,8 @@ TEST_F(TrimsDialogTest, EveryKindHasItsTab)
     for (const int language : {1, 4, 6}) {
         speak(language);
         open();
-        for (const char* tab : {"levelTrimsControl", "achivTrimsControl", "specialTrimsControl", "coinsTrimsControl"}) {
+        for (const char* tab :
+            {"levelTrimsControl", "achivTrimsControl", "specialTrimsControl", "coinsTrimsControl"}) {
             if (find<Button>(tab)->isEnabled())
                 press(tab);
             wait(0.5f);

@@ -4,6 +4,7 @@
 #include "Data/Messages.h"
 #include "Data/PlayerData.h"
 #include "Data/PlayerStatsNet.h"
+#include "Data/UserSettings.h"
 #include "GameTest.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UiService.h"
@@ -66,7 +67,7 @@ TEST_F(PlayerStatsDialogTest, CountsGamesAndShares)
         EXPECT_EQ(text("playerCoinCountLabel"), "12600") << "for sharing";
         UserDao::getInstance()->getUserData()->setGold(12500);
         capture("profile-" + std::to_string(language) + ".png");
-        tap("onBack");
+        tap("backControl");
         step(0.5f);
     }
 }
@@ -76,6 +77,7 @@ TEST_F(PlayerStatsDialogTest, OffersABuddyWhatTheSeatSays)
     const auto seat = makeRef<PlayerData>(1, "Ravi", "AvatarHead_3.png", -1, 1, 1, 3);
     seat->setId("ravi");
     seat->setPlayerNum(3);
+    settings::save(settings::key("guide", 7), 2); // nobody explains the buttons
     constexpr std::array buttons{"addAsBuddyControl", "removeBuddyControl", "unacceptedNoticeNode"};
     for (const int language : {1, 4, 6}) {
         speak(language);
@@ -92,7 +94,7 @@ TEST_F(PlayerStatsDialogTest, OffersABuddyWhatTheSeatSays)
             capture("player-" + std::to_string(state) + "-" + std::to_string(language) + ".png");
         }
         EXPECT_FALSE(Stage::get().findShown("selfPlayerNationSprite")) << "nobody knows the country";
-        tap("onBack");
+        tap("backControl");
         step(0.5f);
         EXPECT_EQ(closed, 1);
     }

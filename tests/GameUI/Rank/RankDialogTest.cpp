@@ -43,6 +43,16 @@ protected:
         UserDao::getInstance()->saveHead("AvatarHead_5.png");
     }
     std::string text(const char* label) const { return find<Label>(label)->text(); }
+    // To the last request that was received.
+    void reply(const std::string& data)
+    {
+        const auto value = [this](const std::string& key) {
+            const std::size_t start = body.find('"' + key + "\":\"") + key.size() + 4;
+            return body.substr(start, body.find('"', start) - start);
+        };
+        answer(R"({"command":")" + value("cmd") + R"(","timestamp":")" + value("timestamp")
+            + R"(","code":1,"data":)" + data + "}");
+    }
     void press(const char* name)
     {
         wait(0.4f);
@@ -86,7 +96,7 @@ TEST_F(RankDialogTest, ALostAnswerIsAskedForAgain)
     receive(1023);
     wait(5.5f);
     receive(1023);
-    answer(R"({"command":"1023","code":1,"data":{"type":1,"value":[{"order":3,"isSelf":1}]}})");
+    reply(R"({"type":1,"value":[{"order":3,"isSelf":1}]})");
     ASSERT_TRUE(until([this] { return text("selfRankNumLabel") == "3"; }));
 }
 
@@ -100,13 +110,14 @@ TEST_F(RankDialogTest, AFriendGetsCoinsOnceAndMayBeChallenged)
     press("sendCoinsControl");
     receive(1025);
     EXPECT_THAT(body, testing::HasSubstr(R"("faceBookId":"f1")"));
-    const std::string number = body.substr(body.find("timestamp") + 12, 3);
     press("ludoOnlineRanksControl");
     post(messages::localRankUpdate(2, 2), *ranking(1, 2));
-    answer(R"({"command":"1025","timestamp":")" + number.substr(0, number.find('"'))
-        + R"(","code":1,"data":{"value":"f1"}})");
+    reply(R"({"value":"f1"})");
     ASSERT_TRUE(until([] { return Stage::get().findShown("dialogTextLabel"); }));
+    EXPECT_EQ(text("dialogTextLabel"), "Coins sent!");
+    wait(2.5f);
     press("ludoVsComRanksControl");
+    wait(0.1f);
     EXPECT_FALSE(find<Button>("sendCoinsControl")->isEnabled());
     press("challengePlayerControl");
     EXPECT_EQ(CommandHandler::getInstance()->urlType(), MainServer) << "there is no server for friends";

@@ -28,5 +28,6 @@ void TrimInfoCell::setCellInfo(TrimsInfo& frame, bool isWorn)
     m_buy->setVisible(isForSale);
     m_ownedNode->setVisible(isOwned);
     m_ground->setGray(!isOwned);
+    m_ground->setColor(isOwned ? Color3{255, 255, 255} : Color3{238, 236, 242});
     m_wornMark->setVisible(isWorn);
 }
