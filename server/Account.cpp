@@ -119,6 +119,7 @@ Record Account::stored() const
     write(record, *this, storedNumbers);
     statistics.write(record);
     prizes.write(record);
+    lots.write(record);
     return record.set("talks", talks.stored()).set("mails", mails.stored());
 }
 
@@ -140,6 +141,7 @@ Account Account::restored(const Fields& fields)
     account.gold = std::clamp<int64_t>(fields.number64("gold"), 0, mostCoins);
     account.statistics.read(fields);
     account.prizes.read(fields);
+    account.lots.read(fields);
     account.level = std::clamp(account.level, 1, highestLevel);
     account.frames.clear();
     for (const Fields& frame : fields.list("headFrame"))

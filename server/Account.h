@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Lots.h"
 #include "Mailbox.h"
 #include "Prizes.h"
 #include "Statistics.h"
@@ -28,6 +29,7 @@ struct Account {
     std::vector<int> frames = {10001};
     Statistics statistics;
     Prizes prizes;
+    Lots lots; // in the festival
 
     using Ids = std::vector<std::string>;
     Ids buddies;

@@ -1,4 +1,5 @@
 #include "Commands.h"
+#include "Festival.h"
 
 namespace {
 
@@ -53,11 +54,12 @@ void sendNoTasks(Call& call)
 
 void sendSwitches(Call& call)
 {
-    constexpr int lastVideo = 3, lastSwitch = 36;
+    constexpr int lastVideo = 3, festivalSwitch = 35, lastSwitch = 36;
     std::vector<Record> switches;
-    for (int id = 1; id <= lastSwitch; ++id)
-        switches.push_back(Record().set("id", id).set(
-            "value", id <= lastVideo ? 1 : 0)); // no other advertisements, no festivals or notices
+    for (int id = 1; id <= lastSwitch; ++id) { // no other advertisements, no notices
+        const bool isOn = id <= lastVideo || (id == festivalSwitch && festival::shownDay() != 0);
+        switches.push_back(Record().set("id", id).set("value", isOn ? 1 : 0));
+    }
     call.answer(1, listRecord(0, switches));
     call.client.send(1029, 1); // the device has reached the server that it wanted
 }

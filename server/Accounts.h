@@ -21,6 +21,7 @@ public:
     Account* find(const std::string& id);
     Account* findFacebook(const std::string& faceBookId);
     const std::list<Account>& all() const { return accounts; }
+    std::list<Account>& all() { return accounts; }
     std::vector<Account*> whoAsked(const Account&); // to be buddies
     void save();
     bool keepFeedback(const std::string& text, const std::string& address); // beside the accounts

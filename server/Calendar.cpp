@@ -1,6 +1,5 @@
 #include "Calendar.h"
 
-#include <chrono>
 #include <ctime>
 #include <iomanip>
 #include <sstream>
@@ -40,12 +39,30 @@ int64_t calendar::read(const std::string& moment)
     return std::mktime(&date);
 }
 
+std::chrono::year_month_day calendar::date(int day) { return std::chrono::sys_days(std::chrono::days(day)); }
+
+int calendar::day(std::chrono::year_month_day date)
+{
+    return static_cast<int>(std::chrono::sys_days(date).time_since_epoch().count());
+}
+
+int64_t calendar::at(int day, int hour)
+{
+    const auto date = calendar::date(day);
+    std::tm moment{};
+    moment.tm_year = int(date.year()) - 1900;
+    moment.tm_mon = static_cast<int>(unsigned(date.month())) - 1;
+    moment.tm_mday = static_cast<int>(unsigned(date.day()));
+    moment.tm_hour = hour;
+    moment.tm_isdst = -1;
+    return std::mktime(&moment);
+}
+
 int today()
 {
     const std::tm date = local(calendar::now());
-    const std::chrono::year_month_day day{std::chrono::year(date.tm_year + 1900),
-        std::chrono::month(unsigned(date.tm_mon) + 1), std::chrono::day(unsigned(date.tm_mday))};
-    return static_cast<int>(std::chrono::sys_days(day).time_since_epoch().count());
+    return calendar::day({std::chrono::year(date.tm_year + 1900),
+        std::chrono::month(unsigned(date.tm_mon) + 1), std::chrono::day(unsigned(date.tm_mday))});
 }
 
 int calendar::week()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <cstdint>
 #include <functional>
 #include <string>
@@ -10,6 +11,10 @@ namespace calendar {
 
 int64_t now(); // seconds since 1970
 int week(); // they begin on Monday
+
+std::chrono::year_month_day date(int day);
+int day(std::chrono::year_month_day date); // in days since 1970
+int64_t at(int day, int hour);
 
 // In place of the system's clock; empty: the system's again.
 void follow(std::function<int64_t()> clock);

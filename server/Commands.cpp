@@ -2,8 +2,8 @@
 
 Command findCommand(int number)
 {
-    for (const CommandTable* table : {&accountCommands, &buddyCommands, &chatCommands, &mailCommands,
-             &prizeCommands, &rankingCommands, &roomCommands, &matchCommands})
+    for (const CommandTable* table : {&accountCommands, &buddyCommands, &chatCommands, &festivalCommands,
+             &mailCommands, &prizeCommands, &rankingCommands, &roomCommands, &matchCommands})
         if (auto command = table->find(number); command != table->end())
             return command->second;
     return nullptr;

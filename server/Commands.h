@@ -32,8 +32,8 @@ using Command = void (*)(Call&);
 using CommandTable = std::map<int, Command>;
 
 // A new command is a function and a line in the table of its subject. What no table knows is refused.
-extern const CommandTable accountCommands, buddyCommands, chatCommands, mailCommands, prizeCommands,
-    rankingCommands, roomCommands, matchCommands;
+extern const CommandTable accountCommands, buddyCommands, chatCommands, festivalCommands, mailCommands,
+    prizeCommands, rankingCommands, roomCommands, matchCommands;
 
 Command findCommand(int number);
 

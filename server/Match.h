@@ -65,6 +65,7 @@ private:
     void takePlace(Seat&, bool won);
     // Ends the match when the places are settled.
     void settle();
+    void giveTickets();
     void count(Account&, bool won) const;
     int stillThere() const;
     void dropAbsent();

@@ -1,5 +1,6 @@
 #include "Match.h"
 
+#include "Festival.h"
 #include "Room.h"
 
 #include <algorithm>
@@ -91,7 +92,20 @@ void Match::settle()
     for (int number = 1; number <= Board::seats; ++number)
         if (Seat* seat = room.seatNumber(number); seat && seat->playing())
             takePlace(*seat, lastOneWins);
+    if (!lastOneWins)
+        giveTickets();
     room.close();
+}
+
+// For the festival, to all who have stayed to the end of a friends' game.
+void Match::giveTickets()
+{
+    const int draw = festival::nextDraw();
+    if (draw == 0 || !room.rules.withFriends || room.rules.type != GameType::Ludo)
+        return;
+    for (const Seat& seat : room.seats)
+        if (!seat.gaveUp())
+            seat.player->account->lots.receiveTicket(draw);
 }
 
 void Match::leave(Seat& seat)

@@ -26,6 +26,14 @@ def buttons(art):
         art.draw(f"ButtonRound_{kind}_pressed", 56, 64, pressedTile(kind, 56, 56, 28), (28, 28, 28, 36))
 
 
+def ribbon(art, name, tails, fold, edge, face):
+    """As much room above as below, so that a title in the middle of the frame sits in the middle of the ribbon."""
+    art.draw(name, 232, 164, lifted(
+        f'<path d="M-44 26H40V106H-44L-22 66ZM148 26H64V106H148L126 66Z" fill="{tails}"/>'
+        f'<path d="M4 82L40 106V82ZM100 82L64 106V82Z" fill="{fold}"/>'
+        + rect(0, 0, 104, 88, 18, edge) + rect(0, 4, 104, 84, 17, face)), (106, 60, 106, 64), (-64, -38))
+
+
 def panels(art):
     edge = SHADOW + 48
     for kind in ("paper", "dark"):
@@ -34,12 +42,7 @@ def panels(art):
     for kind in ("card", "paper", "gold", "sec", "go", "dark"):
         art.draw(f"Row_{kind}", 80, 88, tile(kind, 80, 80, 28), (32, 32, 32, 40))
     for kind, tails, fold in (("sec", "#35409C", "#232B78"), ("gold", "#C47C0C", "#8F5606")):
-        # as much room above as below, so that a title in the middle of the frame sits in the middle of the ribbon
-        art.draw(f"Ribbon_{kind}", 232, 164, lifted(
-            f'<path d="M-44 26H40V106H-44L-22 66ZM148 26H64V106H148L126 66Z" fill="{tails}"/>'
-            f'<path d="M4 82L40 106V82ZM100 82L64 106V82Z" fill="{fold}"/>'
-            + rect(0, 0, 104, 88, 18, TILES[kind][1]) + rect(0, 4, 104, 84, 17, f"url(#{kind})")),
-            (106, 60, 106, 64), (-64, -38))
+        ribbon(art, f"Ribbon_{kind}", tails, fold, TILES[kind][1], f"url(#{kind})")
     art.draw("Bubble", 72, 72, rect(0, 0, 72, 72, 26, "#fff"), (30, 30, 30, 30))
     art.draw("Hole", 88, 88, rect(0, 0, 88, 88, 40, "#fff"), (42, 42, 42, 42))
     art.draw("BubbleTail", 36, 26, '<path d="M2 0H34Q28 14 12 24Q6 26 8 20Q12 10 2 0Z" fill="#fff"/>')

@@ -5,8 +5,10 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 import board
+import christmas
 import common
 import effects
+import festival
 import flags
 import gifts
 import heads
@@ -23,7 +25,8 @@ import words
 from drawing import Art
 
 SHEETS = {"Common": common, "Heads": heads, "Flags": flags, "Board": board, "GiftIcons": gifts, "Snakes": snakes,
-          "Home": home, "Rooms": rooms, "Trims": trims, "Tasks": tasks, "Rules": scenes, "Results": results}
+          "Home": home, "Rooms": rooms, "Trims": trims, "Tasks": tasks, "Rules": scenes, "Results": results,
+          "Festival": festival, "Christmas": christmas}
 
 
 def main():

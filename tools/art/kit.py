@@ -20,11 +20,14 @@ SEATS = [("#0F74BF", "#26AFFF"), ("#B5200F", "#EE341F"), ("#16964D", "#2DCC70"),
          ("#D39A00", "#FFD91A"), ("#C7650B", "#F7921C"), ("#8414C4", "#B728FF")]
 
 
-def tile(kind, width, height, radius, lip=8, x=0, y=0):
+def layers(dark, light, face, width, height, radius, lip=8, x=0, y=0):
     """A face with a lit edge over a darker lip; `height` is that of the face."""
-    dark, light = TILES[kind]
     return (rect(x, y + lip, width, height, radius, dark) + rect(x, y, width, height, radius, light)
-            + rect(x, y + 3, width, height - 3, radius - 1, f"url(#{kind})"))
+            + rect(x, y + 3, width, height - 3, radius - 1, face))
+
+
+def tile(kind, width, height, radius, lip=8, x=0, y=0):
+    return layers(*TILES[kind], f"url(#{kind})", width, height, radius, lip, x, y)
 
 
 def pressedTile(kind, width, height, radius, lip=8):

@@ -31,9 +31,12 @@ def draw(art):
               area=[560, 20], gravity=[0, -420], color=f"{colour}FF",
               colorEnd=f"{colour}00", add=False, life=[2.6, .6], speed=[420, 160], angle=[UP, 50], size=[18, 6], sizeEnd=[16, 6],
               spin=[0, 360])
-    write(art, "Cash", picture="images/note.png", count=24, seconds=-1, area=[640, 20], gravity=[0, -60], color="#FFFFFFFF",
-          colorEnd="#FFFFFFFF",
-          add=False, life=[5, 1], speed=[150, 50], angle=[DOWN, 14], size=[54, 12], sizeEnd=[54, 12], spin=[0, 120])
+    write(art, "Snow", picture="images/snow.png", count=36, seconds=-1, area=[600, 20], gravity=[0, 0], color="#FFFFFFE0",
+          colorEnd="#FFFFFF00",
+          add=False, life=[5, 1.5], speed=[60, 20], angle=[DOWN, 16], size=[13, 6], sizeEnd=[13, 6], spin=[0, 60])
+    write(art, "Cash", picture="images/note.png", count=12, seconds=-1, area=[560, 20], gravity=[0, -20], color="#FFFFFFFF",
+          colorEnd="#FFFFFF00",
+          add=False, life=[2.6, .6], speed=[110, 40], angle=[DOWN, 14], size=[54, 12], sizeEnd=[54, 12], spin=[0, 120])
 
 
 def drawWithFigures(art):

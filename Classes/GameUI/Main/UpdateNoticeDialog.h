@@ -1,13 +1,14 @@
 #pragma once
 
-#include "GameUI/Main/ServerTextDialog.h"
+#include "GameUI/Main/ScrolledText.h"
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
 
 // There is a newer version of the game.
-class UpdateNoticeDialog : public ServerTextDialog {
+class UpdateNoticeDialog : public LayoutDialog {
     SCREEN(UpdateNoticeDialog)
 
     void bind(LayoutBinder&) override;
-    void onCreated(const std::string& text) { showText(m_area, text); }
+    void onCreated(const std::string& text) { showScrolledText(m_area, text); }
     void onGoUpdate();
 
     Node* m_area = nullptr;

@@ -1,13 +1,14 @@
 #pragma once
 
-#include "GameUI/Main/ServerTextDialog.h"
+#include "GameUI/Main/ScrolledText.h"
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
 
 // News of the game, with the way to the event that they are about.
-class WhatsNewDialog : public ServerTextDialog {
+class WhatsNewDialog : public LayoutDialog {
     SCREEN(WhatsNewDialog)
 
     void bind(LayoutBinder&) override;
-    void onCreated(const std::string& text) { showText(m_area, text); }
+    void onCreated(const std::string& text) { showScrolledText(m_area, text); }
     void onToEvent();
 
     Node* m_area = nullptr;

@@ -91,7 +91,7 @@ public:
     bool sendQuitGameRoom(); // 3002
     bool sendOnlinePlayerCount(int type, int mode); // 3003
     bool sendOnlinePlayerCount(); // 3004
-    bool sendLudoFestivalData(bool autoOpen, const std::string& data); // 4006
+    bool sendLudoFestivalData(bool autoOpen, const std::string& data, bool coversScreen = true); // 4006
     bool sendQuestSwitch(); // 8000
 
     // --- Login and account (PlayerService.cpp)

@@ -123,10 +123,10 @@ bool PlayerService::sendOnlinePlayerCount(int type, int mode)
 
 bool PlayerService::sendOnlinePlayerCount() { return send(3004); }
 
-bool PlayerService::sendLudoFestivalData(bool autoOpen, const std::string& data)
+bool PlayerService::sendLudoFestivalData(bool autoOpen, const std::string& data, bool coversScreen)
 {
     m_isAtutoOpenFestival = autoOpen;
-    if (data.empty())
+    if (data.empty() && coversScreen)
         UiService::getInstance()->showLoading(true, "", FestivalLoading);
     auto account = NetValue::createInstance(DataType::String);
     account->setStringValue(data);

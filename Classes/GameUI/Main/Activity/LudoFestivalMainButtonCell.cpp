@@ -1,12 +1,23 @@
 #include "GameUI/Main/Activity/LudoFestivalMainButtonCell.h"
 
+#include "Data/Messages.h"
+#include "GameUI/Main/Activity/LudoFestivalDialog.h"
 #include "GameUI/Main/EventLight.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Platform/PlatformService.h"
 
 void LudoFestivalMainButtonCell::bind(LayoutBinder& layout)
 {
     layout.member("millionPrizeControl", m_button);
-    layout.member("millionPrizeNoticeMarkSprite", m_dot);
     layout.click("onMillionPrize", &LudoFestivalMainButtonCell::onMillionPrize);
+}
+
+void LudoFestivalMainButtonCell::onNodeLoaded()
+{
+    observe(this, messages::initLudoFestivalData, [](LudoFestivalNet& record) { open(record, false); });
+    observe(this, messages::openingPrize, [](LudoFestivalNet& record) { open(record, true); });
 }
 
 void LudoFestivalMainButtonCell::onEnter()
@@ -17,6 +28,17 @@ void LudoFestivalMainButtonCell::onEnter()
 
 void LudoFestivalMainButtonCell::onMillionPrize()
 {
+    if (TaskService::getInstance()->isConnected()) {
+        PlatformService::getInstance()->onEventOneByOne(9400, {"1", "1"});
+        PlayerService::getInstance()->sendLudoFestivalData(false, "");
+    }
     if (m_onTap)
         m_onTap();
+}
+
+// An open one hears of the record by itself.
+void LudoFestivalMainButtonCell::open(LudoFestivalNet& record, bool isDrawing)
+{
+    if (!SceneManager::isNodeAlreadyAdded<LudoFestivalDialog>())
+        SceneManager::open<LudoFestivalDialog>(record, isDrawing);
 }

@@ -2,7 +2,10 @@
 
 #include "LibZelkor/ObjectBase/LayoutCell.h"
 
-// The festival's button on the home screen.
+class LudoFestivalNet;
+
+// The festival's button on the home screen. Whoever has asked for the festival: it opens here when its record
+// has come.
 class LudoFestivalMainButtonCell : public LayoutCell {
     SCREEN(LudoFestivalMainButtonCell)
 
@@ -12,9 +15,10 @@ public:
 
 private:
     void bind(LayoutBinder&) override;
+    void onNodeLoaded() override;
     void onMillionPrize();
+    static void open(LudoFestivalNet& record, bool isDrawing);
 
     Button* m_button = nullptr;
-    Node* m_dot = nullptr;
     std::function<void()> m_onTap;
 };

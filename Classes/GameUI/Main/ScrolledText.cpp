@@ -1,14 +1,14 @@
-#include "GameUI/Main/ServerTextDialog.h"
+#include "GameUI/Main/ScrolledText.h"
 
 #include "controls/ScrollView.h"
 #include "text/RichText.h"
 
-void ServerTextDialog::showText(Node* area, const std::string& text)
+ScrollView* showScrolledText(Node* area, const std::string& markup)
 {
     constexpr float air = 20; // below a text that is scrolled
     static constexpr Color4 ink{0x2B, 0x23, 0x50, 0xFF};
     const Size view = area->size();
-    const auto words = RichText::fromMarkup(text, view.width, 30, ink);
+    const auto words = RichText::fromMarkup(markup, view.width, 30, ink);
     float height = words->size().height;
     if (height > view.height)
         height += air;
@@ -21,4 +21,5 @@ void ServerTextDialog::showText(Node* area, const std::string& text)
     list->addToContent(words);
     list->scrollToTop();
     area->addChild(list);
+    return list.get();
 }

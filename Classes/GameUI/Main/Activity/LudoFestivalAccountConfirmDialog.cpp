@@ -1,0 +1,35 @@
+#include "GameUI/Main/Activity/LudoFestivalAccountConfirmDialog.h"
+
+#include "Data/Messages.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Platform/PlatformService.h"
+
+void LudoFestivalAccountConfirmDialog::bind(LayoutBinder& layout)
+{
+    layout.member("playerAccountLabel", m_accountLabel);
+    layout.click("onYes", &LudoFestivalAccountConfirmDialog::onYes);
+    layout.click("onNo", &LudoFestivalAccountConfirmDialog::onNo);
+}
+
+void LudoFestivalAccountConfirmDialog::onCreated(const std::string& account)
+{
+    m_account = account;
+    m_accountLabel->setText(account);
+}
+
+void LudoFestivalAccountConfirmDialog::onYes()
+{
+    if (!TaskService::getInstance()->isConnected())
+        return;
+    PlatformService::getInstance()->onEventOneByOne(9408, {"1", "1"});
+    PlayerService::getInstance()->sendLudoFestivalData(false, m_account);
+    post(messages::submitPaytmSuccess);
+    removeMyFromParent(true);
+}
+
+void LudoFestivalAccountConfirmDialog::onNo()
+{
+    PlatformService::getInstance()->onEventOneByOne(9409, {"1", "1"});
+    removeMyFromParent(true);
+}
