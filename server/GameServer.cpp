@@ -52,7 +52,7 @@ void GameServer::login(Client& client, const Request& request)
     if (device.empty())
         return client.send(1000, 0, {}, request.timestamp);
     Account& account = accounts.ofDevice(device);
-    if (std::string name = data.text("fbName"); !name.empty())
+    if (std::string name = data.text("fbName"); isWorthSaying(name))
         account.name = name;
     account.head = data.text("head");
     account.headUrl = data.text("headUrl");

@@ -31,8 +31,11 @@ void sendMails(Call& call)
     std::vector<Record> records;
     for (const Mail& mail : mails.sorted())
         records.push_back(describe(call, mail));
+    const bool hadNews = mails.hasNews();
     mails.see();
     call.answer(1, listRecord(0, records));
+    if (hadNews && !mails.hasNews())
+        call.player.pushAccount(); // its device then asks for the red dots again
 }
 
 // What was claimed before brings nothing, and is no mistake: the first answer may have been lost.

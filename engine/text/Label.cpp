@@ -6,6 +6,17 @@
 
 namespace engine {
 
+static constexpr float hair = 0.99f; // a line may get a little wider than where it was broken
+
+std::string Label::onOneLine(std::string text)
+{
+    constexpr std::string_view breaks[] = {"\r\n", "\n", "\r", "\v", "\f", "\u0085", "\u2028", "\u2029"};
+    for (const std::string_view sign : breaks)
+        for (std::size_t at = 0; (at = text.find(sign, at)) != text.npos;)
+            text.replace(at, sign.size(), " ");
+    return text;
+}
+
 struct Label::Parts {
     std::string text;
     std::string font;
@@ -30,8 +41,11 @@ struct Label::Parts {
 
     std::shared_ptr<const TextLayout> layOut(float wrapWidth, bool insideWords) const
     {
-        return TextLayout::of(text, fonts::family(font), {wrapWidth, insideWords}, runs);
+        const bool isOneLine = room.width > 0 && room.height <= 0 && box.width <= 0 && runs.empty();
+        return TextLayout::of(
+            isOneLine ? onOneLine(text) : text, fonts::family(font), {wrapWidth, insideWords}, runs);
     }
+    float largestFitting(float wrapWidth, bool insideWords) const;
     bool fits(const TextLayout& layout, float size) const
     {
         return (room.width <= 0 || layout.width() * size <= room.width + 0.01f)
@@ -166,17 +180,24 @@ void Label::Parts::shrink()
     layout = layOut(wrapWidth / fontSize, !mayShrink);
     if (!mayShrink || fits(*layout, fontSize))
         return;
-    // Smaller letters break into other lines: halve the way to the largest size that fits.
+    shrunkBy = largestFitting(wrapWidth, false);
+    const bool breaksWords = fontSize * shrunkBy < legible;
+    if (breaksWords)
+        shrunkBy = largestFitting(wrapWidth, true);
+    layout = layOut(hair * wrapWidth / (fontSize * shrunkBy), breaksWords);
+}
+
+// Smaller letters break into other lines: halves the way to the largest size that fits.
+float Label::Parts::largestFitting(float wrapWidth, bool insideWords) const
+{
     constexpr float smallest = 0.2f;
-    constexpr float hair = 0.99f; // a line may get a little wider than where it was broken
     float fitting = smallest, tooLarge = 1;
     for (int step = 0; step < 6; ++step) {
         const float middle = (fitting + tooLarge) / 2;
-        (fits(*layOut(hair * wrapWidth / (fontSize * middle), false), fontSize * middle) ? fitting
-                                                                                         : tooLarge) = middle;
+        const auto layout = layOut(hair * wrapWidth / (fontSize * middle), insideWords);
+        (fits(*layout, fontSize * middle) ? fitting : tooLarge) = middle;
     }
-    shrunkBy = fitting;
-    layout = layOut(hair * wrapWidth / (fontSize * shrunkBy), shrunkBy == smallest);
+    return fitting;
 }
 
 void Label::Parts::paint(Vec2 pixelsPerUnit, float labelWidth, float labelHeight)

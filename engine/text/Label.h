@@ -42,7 +42,8 @@ public:
     void setTextColor(Color4 color); // `setColor` tints on top of it
     void setAlign(Align align);
     void setBox(Size box); // wraps at its width; 0 = free
-    // The text shrinks from its font size until it fits; height 0 = one line. Never grows.
+    // The text shrinks from its font size until it fits; height 0 = one line, whatever breaks are in it.
+    // Words break rather than become illegible. Never grows.
     Size room() const;
     void setRoom(Size room);
     void setRuns(std::vector<TextRun> runs); // stretches that look different, until the next text
@@ -50,6 +51,7 @@ public:
     void setShadow(Shadow shadow);
     float shrunkBy() const; // 1 = drawn at its font size
     static constexpr float legible = 16; // smaller than this nobody reads it: the layout test complains
+    static std::string onOneLine(std::string text); // blanks in place of line breaks
 
     void draw(Renderer&, const Transform& stageTransform, float opacity) override;
 

@@ -118,11 +118,10 @@ TextLayout::TextLayout(
     char* valid = g_utf8_make_valid(text.data(), gssize(text.size()));
     pango_layout_set_text(m_layout, valid, -1);
     g_free(valid);
-    if (!runs.empty()) {
-        PangoAttrList* attributes = attributesOf(runs);
-        pango_layout_set_attributes(m_layout, attributes);
-        pango_attr_list_unref(attributes);
-    }
+    PangoAttrList* attributes = attributesOf(runs);
+    pango_attr_list_insert(attributes, pango_attr_insert_hyphens_new(FALSE)); // only what was written
+    pango_layout_set_attributes(m_layout, attributes);
+    pango_attr_list_unref(attributes);
     if (wrap.width > 0) {
         pango_layout_set_width(m_layout, int(std::ceil(wrap.width * unit * PANGO_SCALE)));
         pango_layout_set_wrap(m_layout, wrap.insideWords ? PANGO_WRAP_WORD_CHAR : PANGO_WRAP_WORD);
@@ -141,9 +140,12 @@ TextLayout::TextLayout(
         auto* line = static_cast<PangoLayoutLine*>(item->data);
         PangoRectangle ink, logical;
         pango_layout_line_get_extents(line, &ink, &logical);
-        m_lines.push_back({line, float(logical.width) * scale, largest(*line),
-            {{float(ink.x) * scale, -float(ink.y + ink.height) * scale},
-                {float(ink.width) * scale, float(ink.height) * scale}}});
+        // Marks can be piled up without end: they stop before they reach other lines.
+        const float size = largest(*line), beyond = 0.2f;
+        const float bottom = std::max(-float(ink.y + ink.height) * scale, -(baseline + beyond) * size);
+        const float top = std::min(-float(ink.y) * scale, (lineHeight - baseline + beyond) * size);
+        m_lines.push_back({line, float(logical.width) * scale, size,
+            {{float(ink.x) * scale, bottom}, {float(ink.width) * scale, std::max(0.0f, top - bottom)}}});
         m_width = std::max(m_width, m_lines.back().width);
         m_height += m_lines.back().scale * lineHeight;
     }

@@ -147,8 +147,8 @@ def group(screen, panel):
 def overlays(screen, panel):
     """Above all panels and the board, so that gifts can fly from one to the other."""
     x, y = panel.shape.head
-    isUpper = panel.seat in (2, 3)  # what is said there hangs below the head
-    bubble = (x, y + (-70 if isUpper else 60) * panel.shape.headScale)
+    isUpper = panel.seat in (2, 3)  # what is said there hangs below the panel
+    bubble = (x, 10 if isUpper else y + 60 * panel.shape.headScale)
     return [{"member": f"giftDisplay{panel.number}Node", "animate": panel.places(screen, (x, y), True)},
             {"member": f"chatBubbleDisplay{panel.number}Node", "animate": panel.places(screen, bubble, True)}]
 

@@ -8,7 +8,7 @@
 // A text in a bubble that is as large as it needs. The layout says how much room there is at most.
 class Bubble {
 public:
-    void say(std::string text);
+    void say(const std::string& words);
     Size size() const { return ground->size(); }
 
     Node* ground = nullptr;

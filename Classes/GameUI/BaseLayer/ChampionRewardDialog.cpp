@@ -6,8 +6,7 @@
 
 void ChampionRewardDialog::onCreated(const Node& neighbour)
 {
-    m_button->setPosition(m_button->position().x,
-        m_button->parent()->fromStage(neighbour.parent()->toStage(neighbour.position())).y);
+    m_neighbour = &neighbour;
     slide(true);
     for (std::size_t i = 0; i < m_prizes.size(); ++i)
         m_prizes[i]->setText(std::to_string(GameService::getInstance()->getWinAddByRank(int(i) + 1)));
@@ -24,6 +23,11 @@ void ChampionRewardDialog::onEnter()
 {
     LayoutDialog::onEnter();
     setSwallow(false); // the table stays in use
+    if (!m_neighbour)
+        return;
+    // Not before: entering fits the panel to the screen's shape.
+    const Vec2 row = m_neighbour->parent()->toStage(m_neighbour->position());
+    m_button->setPosition(m_button->position().x, m_button->parent()->fromStage(row).y);
 }
 
 void ChampionRewardDialog::onTimelineEnded(const std::string& name)

@@ -18,5 +18,6 @@ private:
 
     std::array<Label*, 4> m_prizes{};
     Button* m_button = nullptr;
+    const Node* m_neighbour = nullptr; // at the table, as this dialog
     bool m_isIn = false;
 };

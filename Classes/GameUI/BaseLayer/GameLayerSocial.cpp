@@ -46,15 +46,16 @@ void GameLayer::onSendMessage()
 
 void GameLayer::showChat(const MessageValue& message)
 {
-    constexpr int bubbleTag = 101;
+    constexpr int bubbleTag = 101, lowerRight = 4;
     const PlayerData* speaker = game().getPlayerData(message.getFromPlayerNum());
     if (!speaker)
         return;
     Node* place = at(m_bubblePlaces, speaker->getDirection());
     place->removeChildByTag(bubbleTag);
     Button* chatButton = m_chatButtons[isDuel() ? 0 : 1]; // beneath the user's own bubble
-    auto* bubble = screens::speechBubble(
-        place, speaker->getDirection(), message.getMessage(), [chatButton] { chatButton->setVisible(true); });
+    const bool isBeside = isDuel() && speaker->getDirection() != OwnDirection; // both sit below the board
+    auto* bubble = screens::speechBubble(place, isBeside ? lowerRight : int(speaker->getDirection()),
+        message.getMessage(), [chatButton] { chatButton->setVisible(true); });
     if (!bubble)
         return;
     bubble->setTag(bubbleTag);

@@ -4,6 +4,7 @@
 #include "Data/RoomNet.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
@@ -40,8 +41,10 @@ void BuddyChallengeNoticeDialog::onExit()
 {
     LayoutDialog::onExit();
     UiService::getInstance()->setIsBeInvited(false);
-    if (m_isOnTheWay)
-        CommandHandler::getInstance()->returnToMainServer();
+    if (!m_isOnTheWay)
+        return;
+    UiService::getInstance()->showLoading(false);
+    CommandHandler::getInstance()->returnToMainServer();
 }
 
 // While the player is on the way, an entered room is this one; a later answer belongs to another screen.
@@ -64,6 +67,7 @@ void BuddyChallengeNoticeDialog::enterRoom()
     const auto room = RoomNet::createInstance();
     room->setRoomIndex(m_invitation->getRoomIndex());
     m_isOnTheWay = false;
+    GameService::getInstance()->setPlayMode(m_invitation->getFlyType() == Classic ? Classic : Quick);
     PlatformService::getInstance()->onEventOneByOne(50001, {"5", "1"});
     UiService::getInstance()->showLoading(false);
     screens::friendsLobby(m_invitation->getGameType() == Ludo ? Ludo : SnakesAndLadders, 0,

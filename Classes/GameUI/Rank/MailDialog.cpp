@@ -47,7 +47,7 @@ void MailDialog::onNodeLoaded()
     createEditBoxes();
     m_table =
         MyTableView::create<MailCell>(m_display, m_mails, [this](MailCell* row, const RefPtr<MailNet>& mail) {
-            row->initWithData(mail.get(), [this, id = mail->getId()] { ask(Claim, id); });
+            row->initWithData(mail.get(), [this, id = mail->getId()] { claim(Claim, id); });
         });
     observe(this, messages::initMailnetData, &MailDialog::initTableWithNet);
     observe(this, messages::mailRewardSuccess, &MailDialog::receiveSuccess);
@@ -100,42 +100,41 @@ bool MailDialog::hasUnclaimed() const { return std::ranges::any_of(m_mails, isUn
 void MailDialog::onClaimAll()
 {
     if (hasUnclaimed())
-        ask(ClaimAll);
+        claim(ClaimAll);
 }
 
 void MailDialog::onDeleteAll()
 {
     constexpr int question = 1;
     if (!m_mails.empty())
-        UiService::getInstance()->showExitConfirmDialog(question, [self = WeakPtr<MailDialog>(this)] {
-            if (self)
-                self->ask(DeleteAll);
-        });
+        UiService::getInstance()->showExitConfirmDialog(
+            question, [] { PlayerService::getInstance()->sendReadMail(DeleteAll, ""); });
 }
 
-void MailDialog::ask(Wish wish, const std::string& mailId)
+void MailDialog::claim(Wish wish, const std::string& mailId)
 {
-    if (std::exchange(m_isAsking, true))
+    if (std::exchange(m_isClaiming, true))
         return;
     m_claimed = mailId;
-    once("answer", longestWait, [this] { m_isAsking = false; });
+    once("answer", longestWait, [this] { m_isClaiming = false; });
     PlayerService::getInstance()->sendReadMail(wish, mailId);
 }
 
 void MailDialog::receiveSuccess(const MailRewardNet& answer)
 {
-    cancel("answer");
-    m_isAsking = false;
-    const int wish = answer.getType();
-    for (const auto& mail : m_mails)
-        if (isUnclaimed(mail) && (wish == ClaimAll || (wish == Claim && mail->getId() == m_claimed)))
-            mail->setIsReward(1);
-    if (wish == DeleteAll) {
+    if (answer.getType() == DeleteAll) {
         PlatformService::getInstance()->onEventOneByOne(6302, {"DeleteAll", "1"});
         m_mails.clear();
-    } else {
-        getReward(answer);
+        return showMails();
     }
+    if (answer.getType() != Claim && answer.getType() != ClaimAll)
+        return;
+    cancel("answer");
+    m_isClaiming = false;
+    for (const auto& mail : m_mails)
+        if (isUnclaimed(mail) && (answer.getType() == ClaimAll || mail->getId() == m_claimed))
+            mail->setIsReward(1);
+    getReward(answer);
     showMails();
 }
 

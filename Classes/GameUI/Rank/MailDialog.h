@@ -40,7 +40,7 @@ private:
     void showMails();
     bool hasUnclaimed() const;
 
-    void ask(Wish wish, const std::string& mailId = {}); // one at a time
+    void claim(Wish wish, const std::string& mailId = {}); // one at a time
     void receiveSuccess(const MailRewardNet& answer);
     void getReward(const MailRewardNet& answer);
 
@@ -56,6 +56,6 @@ private:
 
     RecordList<MailNet> m_mails; // in the server's order
     std::string m_claimed; // the mail whose reward is on its way
-    bool m_isAsking = false;
+    bool m_isClaiming = false;
     bool m_hasMails = false; // the list has come
 };

@@ -63,8 +63,8 @@ protected:
 TEST_F(MailDialogTest, MarksTheMailWhoseRewardHasCome)
 {
     const RecordList<MailNet> mails{mail(1, PlayersMail, false, "mailCoins"),
-        mail(2, GiftMail, false, "mailWelcome"), mail(3, ChallengeMail, false, "mailChallenge"),
-        mail(4, ChallengeMail, true, "accepted your challenge."),
+        mail(2, GiftMail, false, "mailWelcome"), mail(3, ChallengeMail, true, "accepted your challenge."),
+        mail(4, ChallengeMail, false, "mailChallenge"),
         mail(5, NoticeMail, false, "Snakes & Ladders has new boards. Have fun!")};
     open(mails);
     capture("mail.png");

@@ -56,6 +56,30 @@ TEST_F(LabelTest, ShrinksNoMoreThanItsRoomAsksFor)
     EXPECT_GT(label->size().height, 100); // four lines, not three of half the size
 }
 
+// People write what they like; it stays legible, and where it belongs.
+TEST_F(LabelTest, NothingLeavesItsRoom)
+{
+    std::string pile = "pile";
+    for (int i = 0; i < 40; ++i)
+        pile += "\u0301\u0323";
+    for (const std::string& text :
+        {std::string(50, 'W'), std::string("a\nb\r\nc\u2028d\u2029e\vf\u0085g"), pile,
+            std::string(
+                "வணக்கம்! நான் தயார் 🎲🎲👨‍👩‍👧‍👦")}) {
+        SCOPED_TRACE(text);
+        auto label = Label::create(text, 30);
+        const float line = Label::create("A", 30)->size().height;
+        label->setRoom({213, 0});
+        EXPECT_NEAR(label->size().height, line * label->shrunkBy(), 0.1f) << "one line";
+        label->setRoom({213, 200});
+        EXPECT_LE(label->size().width, 213.1f);
+        EXPECT_LE(label->size().height, 200.1f);
+        EXPECT_GE(30 * label->shrunkBy(), Label::legible);
+        for (const TextLayout::Line& part : TextLayout::of(text, "Noto Sans", {})->lines())
+            EXPECT_LE(part.ink.size.height, 2);
+    }
+}
+
 TEST_F(LabelTest, BoxWrapsAndKeepsItsWidth)
 {
     auto label = Label::create("one two three four", 30);

@@ -46,10 +46,9 @@ void ChatBuddyDialog::chatData(const ArrayBaseNet<ChatMessageValue>* lines)
 {
     if (!lines)
         return;
-    const bool isNew = lines->getType() == int(GMChatType::Push);
-    if (isNew && !m_awaitsHistory) // it holds what comes before it
+    if (lines->getType() == int(GMChatType::Push))
         addLines(lines->getValue());
-    else if (!isNew && m_awaitsHistory)
+    else if (m_awaitsHistory && !lines->getValue().empty())
         initHistory(lines->getValue());
 }
 
@@ -62,6 +61,7 @@ void ChatBuddyDialog::initHistory(const RecordList<ChatMessageValue>& lines)
     if (!isOurs)
         return;
     m_awaitsHistory = false;
+    std::erase_if(m_lines, [](const auto& line) { return line->getPlayerId() != ownId(); }); // it holds them
     m_lines.insert(m_lines.begin(), lines.begin(), lines.end());
     reloadAllData();
 }
