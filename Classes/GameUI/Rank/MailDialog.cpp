@@ -33,6 +33,8 @@ void MailDialog::bind(LayoutBinder& layout)
     layout.member("feedbackDisplayNode", m_pages[1]);
     layout.member("mailsDisplayNode", m_display);
     layout.member("noMailNode", m_noMail);
+    layout.member("claimAllControl", m_claimAll);
+    layout.member("deleteAllControl", m_deleteAll);
     layout.member("emailAddressInputNode", m_addressPlace);
     layout.member("feedbackInputNode", m_textPlace);
     layout.click("onMail", &MailDialog::onMail);
@@ -93,22 +95,17 @@ void MailDialog::showMails()
 {
     m_table->reload();
     m_noMail->setVisible(m_mails.empty());
+    m_claimAll->setEnabled(hasUnclaimed());
+    m_deleteAll->setEnabled(!m_mails.empty());
 }
 
 bool MailDialog::hasUnclaimed() const { return std::ranges::any_of(m_mails, isUnclaimed); }
 
-void MailDialog::onClaimAll()
-{
-    if (hasUnclaimed())
-        claim(ClaimAll);
-}
-
 void MailDialog::onDeleteAll()
 {
     constexpr int question = 1;
-    if (!m_mails.empty())
-        UiService::getInstance()->showExitConfirmDialog(
-            question, [] { PlayerService::getInstance()->sendReadMail(DeleteAll, ""); });
+    UiService::getInstance()->showExitConfirmDialog(
+        question, [] { PlayerService::getInstance()->sendReadMail(DeleteAll, ""); });
 }
 
 void MailDialog::claim(Wish wish, const std::string& mailId)

@@ -29,7 +29,7 @@ private:
     void onCreated(EM_MAIL_TAB tab);
     void onMail() { changeType(Mails); }
     void onFeedback() { changeType(Feedback); }
-    void onClaimAll();
+    void onClaimAll() { claim(ClaimAll); }
     void onDeleteAll();
     void onSendFeedback();
 
@@ -48,6 +48,8 @@ private:
     std::array<Node*, 2> m_pages{};
     Node* m_display = nullptr;
     Node* m_noMail = nullptr;
+    Button* m_claimAll = nullptr;
+    Button* m_deleteAll = nullptr;
     Node* m_addressPlace = nullptr;
     Node* m_textPlace = nullptr;
     RefPtr<EditBox> m_addressBox;
