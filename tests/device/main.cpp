@@ -1,6 +1,7 @@
 // The program itself on a device that tests look into. Whenever the server names who throws next, it notes in
-// boards.txt what its board shows, and for each match in seats.txt who sits there. What it shares goes to
-// shared.txt, too. With `--config losesLineAt=N` it loses its line in the N-th move, and stays away for
+// boards.txt what its board shows, for each match in seats.txt who sits there, and in results.txt how each
+// game for two has ended. What it shares goes to shared.txt, too. With `--config losesLineAt=N` it loses its
+// line in the N-th move, and stays away for
 // `--config staysAway=SECONDS` of the game. Some things no button does: a file `cut` in its folder cuts the
 // line, `friends` opens the menu for friends that no screen leads to.
 #include "Data/Messages.h"
@@ -65,6 +66,7 @@ public:
         , m_staysAway(float(std::atof(config["staysAway"].c_str())))
     {
         observe(this, messages::allPlayerEnter, [this] { watchMatch(); });
+        observe(this, messages::gameOver, [this](int winner) { noteResult(winner); });
     }
 
     void look()
@@ -98,6 +100,14 @@ private:
         });
     }
 
+    void noteResult(int winner)
+    {
+        const GameService& game = *GameService::getInstance();
+        m_results << (game.isLudo() ? game.isQuick() ? "quick " : "classic " : "snakes ")
+                  << game.getGameMode()
+                  << (game.getPlayerData(winner) == game.getMyPlayerData() ? " won" : " lost") << std::endl;
+    }
+
     void loseLine()
     {
         constexpr float pause = 0.1f;
@@ -105,7 +115,7 @@ private:
             this, "cutLines", pause, [](float) { cutLines(); }, int(m_staysAway / pause) + 1);
     }
 
-    std::ofstream m_boards{"boards.txt"}, m_seats{"seats.txt"};
+    std::ofstream m_boards{"boards.txt"}, m_seats{"seats.txt"}, m_results{"results.txt"};
     int m_losesLineAt;
     float m_staysAway;
     int m_moves = 0;

@@ -28,7 +28,7 @@ void DevicesTest::join(const std::string& script, const std::string& options, co
 {
     const std::string number = std::to_string(devices.size() + 1), home = folder / number;
     fs::create_directories(home + "/home");
-    std::ofstream(home + "/home/device-id.txt") << "device" + number;
+    std::ofstream(home + "/home/device-id.txt") << devicesName + number;
     std::ofstream(home + "/walk.txt") << "config isDebugGuide 1\n"
                                          "until shown playersOnlineCount3Node 600\n" // the line stands
                                          "wait 20\n"
@@ -75,13 +75,19 @@ std::string DevicesTest::playUntil(const std::string& file)
     return text;
 }
 
+std::vector<std::string> DevicesTest::linesOf(std::size_t device, const std::string& file) const
+{
+    std::vector<std::string> lines;
+    std::ifstream in(devices[device].home + "/" + file);
+    for (std::string line; std::getline(in, line);)
+        lines.push_back(line);
+    return lines;
+}
+
 std::vector<std::string> DevicesTest::boardsOf(std::size_t device) const
 {
-    std::vector<std::string> boards;
-    std::ifstream file(devices[device].home + "/boards.txt");
-    for (std::string line; std::getline(file, line);)
-        if (boards.empty() || boards.back() != line)
-            boards.push_back(line);
+    auto boards = linesOf(device, "boards.txt");
+    boards.erase(std::ranges::unique(boards).begin(), boards.end());
     return boards;
 }
 

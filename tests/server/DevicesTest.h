@@ -25,6 +25,7 @@ protected:
     void play(); // until all scripts have ended
     std::string playUntil(const std::string& file); // in the folder that the devices share; what it says
 
+    std::vector<std::string> linesOf(std::size_t device, const std::string& file) const;
     // What a device has shown at each turn. Who comes back hears of one twice.
     std::vector<std::string> boardsOf(std::size_t device) const;
     // The first two devices, while both played: a slow one may come in after the first turn, and who has won,
@@ -38,6 +39,7 @@ protected:
     static std::string await(const std::string& what) { return "until file ../" + what + " 2000\n"; }
 
     const std::filesystem::path& folder = temporary.path;
+    std::string devicesName = "device"; // others are new to the server
     GameServer server; // knows three players who have won before, so that all games are open to them
     SocketServer sockets{server, 0, 0, 1};
 

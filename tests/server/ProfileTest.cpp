@@ -1,0 +1,113 @@
+// Who a player is, and how the games went: on the own device, on others, and after a restart.
+#include "DevicesTest.h"
+
+namespace {
+
+class ProfileTest : public DevicesTest {
+protected:
+    bool hasSeen(std::size_t device, const std::string& player) const
+    {
+        const auto seats = linesOf(device, "seats.txt");
+        return std::ranges::find(seats, player) != seats.end();
+    }
+};
+
+// A room for two, from its code to the table.
+const std::string host = "tap playWithFriendsControl\ntap createRoomControl\nuntil view FriendsRoomDialog\n"
+                         "note roomCodeLabel ../room\nuntil file ../there 2000\ntap startGameControl\n"
+                         "until view GameLayer 60\nplay for 5\n";
+const std::string guest = "until file ../room 2000\ntap playWithFriendsControl\ntap joinRoomMenuControl\n"
+                          "type joinCodeEnterNode <../room\ntap customJoinRoomControl\n"
+                          "until view FriendsRoomDialog 60\nnote roomCodeLabel ../there\n"
+                          "until view GameLayer 60\nplay for 5\n";
+
+} // namespace
+
+TEST_F(ProfileTest, ANewPlayerIsSeenAsHeWantsToBe)
+{
+    const std::string profile = "tap onChangePlayerInfoControl\nuntil view PlayerStatsDialog\n";
+    join(guest
+        + "tap backControl\ntap okayControl\nuntil view MainLayer 30\nwait 5\ntap rankControl\n"
+          "tap friendsRanksControl\ntap coinsRanksControl\nuntil text playerNameLabel Asha\n");
+    devicesName = "new";
+    join(profile
+            + "tap editProfileControl\nuntil view GuestDialog\nwait 1\n"
+              "type playerNameInputNode Asha\n"
+              "tap 350,640\nwait 0.5\n" // the middle one of the heads
+              "tap countryCCB\nwait 0.5\ntap 446,835\nwait 0.5\n" // the first country
+              "key back\nwait 1\n"
+            + host,
+        "",
+        "until shown playersOnlineCount3Node 600\nwait 5\n" + profile
+            + "until text selfPlayerNameLabel Asha\n");
+    server.accounts.find("100001")->buddies.push_back("100004"); // who comes next
+    play();
+    EXPECT_TRUE(hasSeen(0, "Asha AvatarHead_5.png 85 10001"));
+}
+
+// One is bought, and still there after a restart; one that came with a level is put on, and others see it.
+TEST_F(ProfileTest, AFrameIsBoughtAndAnotherOneWorn)
+{
+    Account& account = *server.accounts.find("100001");
+    account.gold = 15000;
+    account.frames = {10001, 10002};
+    join("tap trimsControl\nuntil view TrimsDialog\ntap coinsTrimsControl\nwait 1\ntap 529,853\n" // the first
+                                                                                                  // one
+         "until text playerCoinCountLabel 5200\n",
+        "",
+        "until shown playersOnlineCount3Node 600\nwait 5\nexpect text playerCoinCountLabel 5200\n"
+        "tap trimsControl\nuntil view TrimsDialog\nwait 1\ntap achivTrimsControl\nwait 1\ntap "
+        "levelTrimsControl\nwait 1\ntap "
+        "onChooseTrimControl\n"
+        "tap onBack\nwait 1\n"
+            + host);
+    join(guest);
+    play();
+    EXPECT_TRUE(account.owns(40001));
+    EXPECT_EQ(account.trimsId, 10002);
+    EXPECT_TRUE(hasSeen(1, linesOf(0, "seats.txt").front()));
+}
+
+TEST_F(ProfileTest, TheCardCountsTheGamesThatWerePlayed)
+{
+    server.accounts.find("100001")->level = 40; // no new level comes in between
+    const std::string
+        end = "play until WinAndLoseDialog\nwait 2\n",
+        home = "tap homeControl\nuntil view MainLayer\nwait 1\n",
+        again = "tap continueControl\nuntil view GameLayer 1200\nwait 1\n" + end,
+        toQuick =
+            "tap quickModeControl\nuntil view SelectPlayerNumAndColorDialog\ntap select2PlayersControl\n"
+            "tap playControl\nuntil view GameLayer 1200\n";
+    const std::vector<std::string> labels{"ludoComQuickWinsLabel", "ludoComWinRateLabel",
+        "ludoComWinStreakLabel", "ludoOnlineQuickWinsLabel", "ludoOnlineWinRateLabel",
+        "ludoOnlineWinStreakLabel", "snakeComWinsLabel", "snakeComWinRateLabel", "snakeComWinStreakLabel"};
+    std::string card = "tap onChangePlayerInfoControl\nuntil view PlayerStatsDialog\nwait 3\n";
+    for (const std::string& label : labels)
+        card += "note " + label + " " + label + "\n";
+    join("tap playVsAIControl\ntap onSinglePlayer\n" + toQuick + end + again + again + home //
+        + "tap onLineMultiControl\n" + toQuick + end + again + home //
+        + "tap toSnakeControl\nwait 1\ntap playVsAIControl\nuntil view GameLayer\n" + end + again + home
+        + card);
+    play();
+
+    const auto results = linesOf(0, "results.txt");
+    ASSERT_EQ(results.size(), 7u);
+    std::vector<std::string> expected, shown;
+    for (const std::string& game :
+        {std::string("quick 1"), std::string("quick 3"), std::string("snakes 1")}) {
+        int all = 0, won = 0, now = 0, longest = 0;
+        for (const std::string& result : results)
+            if (result.starts_with(game)) {
+                now = result.ends_with("won") ? now + 1 : 0;
+                longest = std::max(longest, now);
+                won += now > 0;
+                ++all;
+            }
+        expected.insert(expected.end(),
+            {std::to_string(won), won ? std::to_string(won * 100 / all) + " %" : "0",
+                std::to_string(longest)});
+    }
+    for (const std::string& label : labels)
+        shown.push_back(linesOf(0, label).at(0));
+    EXPECT_EQ(shown, expected);
+}
