@@ -42,6 +42,9 @@ TEST_F(FriendsMatchTest, TwoMeetByACodeAndOnceMoreInANewRoom)
     const Client* line = server.findPlayer("100001")->client;
     EXPECT_TRUE(line && !line->onFriendsServer);
     play();
+    Record games;
+    server.accounts.find("100002")->statistics.write(games);
+    EXPECT_EQ(games.text(), R"({"flyFriendsTimes":2})");
 }
 
 // By code, by invitation and by a shared link. One loses the line in the match, one starts the program again.

@@ -45,22 +45,20 @@ TEST_F(ProfileTest, ANewPlayerIsSeenAsHeWantsToBe)
     EXPECT_TRUE(hasSeen(0, "Asha AvatarHead_5.png 85 10001"));
 }
 
-// One is bought, and still there after a restart; one that came with a level is put on, and others see it.
+// One is bought, although the answer is lost with the line, and still there after a restart. Another one,
+// which came with a level, is put on, and others see it.
 TEST_F(ProfileTest, AFrameIsBoughtAndAnotherOneWorn)
 {
     Account& account = *server.accounts.find("100001");
     account.gold = 15000;
     account.frames = {10001, 10002};
-    join("tap trimsControl\nuntil view TrimsDialog\ntap coinsTrimsControl\nwait 1\ntap 529,853\n" // the first
-                                                                                                  // one
-         "until text playerCoinCountLabel 5200\n",
-        "",
+    const std::string openFrames = "tap trimsControl\nuntil view TrimsDialog\n";
+    const std::string buyTheFirst = "tap coinsTrimsControl\nwait 1\ntap 529,853\n";
+    const std::string wearOneOfALevel = "tap achivTrimsControl\nwait 1\ntap levelTrimsControl\nwait 1\n"
+                                        "tap onChooseTrimControl\ntap onBack\nwait 1\n";
+    join(openFrames + buyTheFirst + "note versionCodeLabel cut\nuntil text playerCoinCountLabel 5200\n", "",
         "until shown playersOnlineCount3Node 600\nwait 5\nexpect text playerCoinCountLabel 5200\n"
-        "tap trimsControl\nuntil view TrimsDialog\nwait 1\ntap achivTrimsControl\nwait 1\ntap "
-        "levelTrimsControl\nwait 1\ntap "
-        "onChooseTrimControl\n"
-        "tap onBack\nwait 1\n"
-            + host);
+            + openFrames + "wait 1\n" + wearOneOfALevel + host);
     join(guest);
     play();
     EXPECT_TRUE(account.owns(40001));
@@ -71,30 +69,37 @@ TEST_F(ProfileTest, AFrameIsBoughtAndAnotherOneWorn)
 TEST_F(ProfileTest, TheCardCountsTheGamesThatWerePlayed)
 {
     server.accounts.find("100001")->level = 40; // no new level comes in between
-    const std::string
-        end = "play until WinAndLoseDialog\nwait 2\n",
-        home = "tap homeControl\nuntil view MainLayer\nwait 1\n",
-        again = "tap continueControl\nuntil view GameLayer 1200\nwait 1\n" + end,
-        toQuick =
-            "tap quickModeControl\nuntil view SelectPlayerNumAndColorDialog\ntap select2PlayersControl\n"
-            "tap playControl\nuntil view GameLayer 1200\n";
+    const std::string end = "play until WinAndLoseDialog\nwait 2\n";
+    const std::string home = "tap homeControl\nuntil view MainLayer\nwait 1\n";
+    const std::string again = "tap continueControl\nuntil view GameLayer 1200\nwait 1\n" + end;
+    const std::string quickForTwo = "tap quickModeControl\nuntil view SelectPlayerNumAndColorDialog\n"
+                                    "tap select2PlayersControl\ntap playControl\nuntil view GameLayer 1200\n";
+    const std::string leave =
+        "play for 5\ntap backControl\ntap okayControl\nuntil view MainLayer 30\nwait 1\n";
+
     const std::vector<std::string> labels{"ludoComQuickWinsLabel", "ludoComWinRateLabel",
         "ludoComWinStreakLabel", "ludoOnlineQuickWinsLabel", "ludoOnlineWinRateLabel",
-        "ludoOnlineWinStreakLabel", "snakeComWinsLabel", "snakeComWinRateLabel", "snakeComWinStreakLabel"};
+        "ludoOnlineWinStreakLabel", "snakeComWinsLabel", "snakeComWinRateLabel", "snakeComWinStreakLabel",
+        "ludoOfflineQuickTimesLabel"};
     std::string card = "tap onChangePlayerInfoControl\nuntil view PlayerStatsDialog\nwait 3\n";
     for (const std::string& label : labels)
         card += "note " + label + " " + label + "\n";
-    join("tap playVsAIControl\ntap onSinglePlayer\n" + toQuick + end + again + again + home //
-        + "tap onLineMultiControl\n" + toQuick + end + again + home //
+
+    join("tap playVsAIControl\ntap onSinglePlayer\n" + quickForTwo + end + again + again + home //
+        + "tap onLineMultiControl\n" + quickForTwo + end + again + home //
+        + "tap onLineMultiControl\n" + quickForTwo + leave //
+        + "tap playLocalMultiControl\ntap onSinglePlayer\ntap quickModeControl\nuntil view "
+          "MultiSelectDialog\n"
+          "wait 1\ntap playControl\nuntil view GameLayer\nplay until WinLoseLocalDialog\nwait 2\n"
+          "tap backToMenuControl\nuntil view SaveDialog\ntap noControl\nuntil view MainLayer\nwait 1\n"
         + "tap toSnakeControl\nwait 1\ntap playVsAIControl\nuntil view GameLayer\n" + end + again + home
         + card);
     play();
 
-    const auto results = linesOf(0, "results.txt");
-    ASSERT_EQ(results.size(), 7u);
+    auto results = linesOf(0, "results.txt");
+    results.emplace_back("quick 3 lost"); // the match that was left
     std::vector<std::string> expected, shown;
-    for (const std::string& game :
-        {std::string("quick 1"), std::string("quick 3"), std::string("snakes 1")}) {
+    for (const char* game : {"quick 1", "quick 3", "snakes 1"}) {
         int all = 0, won = 0, now = 0, longest = 0;
         for (const std::string& result : results)
             if (result.starts_with(game)) {
@@ -103,10 +108,11 @@ TEST_F(ProfileTest, TheCardCountsTheGamesThatWerePlayed)
                 won += now > 0;
                 ++all;
             }
-        expected.insert(expected.end(),
-            {std::to_string(won), won ? std::to_string(won * 100 / all) + " %" : "0",
-                std::to_string(longest)});
+        EXPECT_GE(all, 2) << game;
+        const std::string rate = won ? std::to_string(won * 100 / all) + " %" : "0";
+        expected.insert(expected.end(), {std::to_string(won), rate, std::to_string(longest)});
     }
+    expected.emplace_back("1"); // on one device
     for (const std::string& label : labels)
         shown.push_back(linesOf(0, label).at(0));
     EXPECT_EQ(shown, expected);
