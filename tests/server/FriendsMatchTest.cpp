@@ -109,6 +109,24 @@ TEST_F(FriendsMatchTest, ARoomTakesNoMoreThanItCan)
     EXPECT_EQ(coins("100001") + coins("100002"), 2 * 9200 - fee);
 }
 
+TEST_F(FriendsMatchTest, AChallengeFromTheRankingsOpensARoom)
+{
+    server.accounts.find("100002")->statistics.countOnline({}, true); // else nobody is ranked
+    join(await("ready")
+        + "tap rankControl\ntap friendsRanksControl\ntap ludoOnlineRanksControl\n"
+          "tap challengePlayerControl\n"
+        + inLobby + await("there") + start + "until view GameLayer 60\n");
+    join(tell("ready") + "until view BuddyChallengeNoticeDialog 2000\ntap acceptChallengeControl\n" + inLobby
+        + tellCode("there") + "until view GameLayer 60\n");
+    play();
+}
+
+TEST_F(FriendsMatchTest, ALinkToAClosedRoomLeadsNowhere)
+{
+    join(openRoom + leaveRoom, "'https://rollmarch.example/join?gameType=1&roomCode=0000&flyType=1'");
+    play();
+}
+
 // Rooms without a lobby: their code is drawn by a device, and the match begins when all are there.
 TEST_F(FriendsMatchTest, ADrawnCodeIsEnough)
 {

@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/OnlineMultiFriendsSearchingLayer.h"
 
+#include "Data/Messages.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/ShareGame.h"
 #include "GameUI/Main/Trim/TrimCell.h"
@@ -48,6 +49,9 @@ void OnlineMultiFriendsSearchingLayer::onCreated(
     m_code->setText(roomCode);
     m_entryCoins->setText(StringUtil::formatIntComma(stakes::entryCoins(stake)));
     m_playersOnline->setText("");
+    observe(this, messages::getPlayerCount,
+        [this](int count) { m_playersOnline->setText(StringUtil::formatIntComma(count)); });
+    PlayerService::getInstance()->sendOnlinePlayerCount(gameType, FriendsRoom);
     showMyself();
     showPlayers();
 }

@@ -3,7 +3,6 @@
 #include "Data/ArrayBaseNet.h"
 #include "Data/Messages.h"
 #include "PeerTest.h"
-#include "Service/Game/CommandHandler.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UserDao.h"
 
@@ -101,7 +100,7 @@ TEST_F(RankDialogTest, ALostAnswerIsAskedForAgain)
 }
 
 // The answer finds the page from which they were sent, whichever is open by now.
-TEST_F(RankDialogTest, AFriendGetsCoinsOnceAndMayBeChallenged)
+TEST_F(RankDialogTest, AFriendGetsCoinsOnce)
 {
     ASSERT_TRUE(SceneManager::open<RankDialog>());
     press("friendsRanksControl");
@@ -119,6 +118,4 @@ TEST_F(RankDialogTest, AFriendGetsCoinsOnceAndMayBeChallenged)
     press("ludoVsComRanksControl");
     wait(0.1f);
     EXPECT_FALSE(find<Button>("sendCoinsControl")->isEnabled());
-    press("challengePlayerControl");
-    EXPECT_EQ(CommandHandler::getInstance()->urlType(), MainServer) << "there is no server for friends";
 }

@@ -2,8 +2,11 @@
 #include "Data/ArrayBaseNet.h"
 #include "Data/Messages.h"
 #include "Data/PlayerData.h"
+#include "Data/RoomNet.h"
 #include "GameUI/BaseLayer/GameLayer.h"
+#include "GameUI/Friends/SnakePlayerLtdDialog.h"
 #include "GameUI/Main/MainLayer.h"
+#include "GameUI/Rank/InvitedNoticeDialog.h"
 #include "GameUI/SelectLayer/CreateAndJoinRoomDialog.h"
 #include "GameUI/SelectLayer/FriendsRoomDialog.h"
 #include "GameUI/SelectLayer/FriendsSearchingLayer.h"
@@ -167,4 +170,36 @@ TEST_F(FriendsRoomTest, ACodeLeadsToTheRoom)
     press("customJoinRoomControl");
     EXPECT_EQ(CommandHandler::getInstance()->urlType(), FriendsServer);
     EXPECT_EQ(UserDao::getInstance()->getRoomCode(), "4A7Z");
+}
+
+// Two ways in that no screen leads to.
+TEST_F(FriendsRoomTest, WhoTurnsBackReturnsToTheMainServer)
+{
+    GMConfigData::setDataForKey("SocketURL_friend", peer->address());
+    const auto invitation = InviteNet::createInstance();
+    invitation->setName("Ann");
+    invitation->setGameType(SnakesAndLadders);
+    invitation->setRoomCode("4711");
+    const auto server = [] { return CommandHandler::getInstance()->urlType(); };
+    SceneManager::open<MainLayer>();
+    for (const bool isInvited : {true, false}) {
+        SCOPED_TRACE(isInvited);
+        if (isInvited)
+            SceneManager::open<InvitedNoticeDialog>(invitation.get());
+        else
+            SceneManager::open<SnakePlayerLtdDialog>("4711", screens::Then());
+        press(isInvited ? "okayControl" : "onOkay");
+        EXPECT_EQ(server(), FriendsServer);
+        step(5.5f); // nobody answers
+        Stage::get().keyReleased(Key::Back);
+        EXPECT_FALSE(isOpen<InvitedNoticeDialog>() || isOpen<SnakePlayerLtdDialog>());
+        EXPECT_EQ(server(), MainServer);
+        step(5.5f);
+    }
+    SceneManager::open<InvitedNoticeDialog>(invitation.get());
+    const auto room = RoomNet::createInstance();
+    room->setRoomIndex(3);
+    post(messages::enterRoom, room.get());
+    step(0.5f);
+    EXPECT_EQ(textOf("entryCostLabel"), "5,000");
 }
