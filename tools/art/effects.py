@@ -177,8 +177,8 @@ def frames(art):
     corners = [(-half, -half), (half, -half), (half, half), (-half, half)]
     for kind, colour in ((2, "#7DE3FF"), (3, "#FF9BE0"), (4, "#FFE27A")):
         light = Skeleton(art, f"effect/txk_{kind}")
-        light.picture("light", 64, 64, f'<radialGradient id="light"><stop stop-color="#fff"/><stop offset=".25" stop-color="{colour}" stop-opacity=".8"/>'
-                      f'<stop offset="1" stop-color="{colour}" stop-opacity="0"/></radialGradient><circle r="30" fill="url(#light)"/>')
+        light.picture("light", 44, 44, f'<radialGradient id="light"><stop stop-color="#fff" stop-opacity=".8"/><stop offset=".3" stop-color="{colour}" stop-opacity=".4"/>'
+                      f'<stop offset="1" stop-color="{colour}" stop-opacity="0"/></radialGradient><circle r="22" fill="url(#light)"/>')
         light.picture("twinkle", 36, 36, TWINKLE.format("#fff"))
         show, bones, fades = {}, {}, {}
         for i in range(2):

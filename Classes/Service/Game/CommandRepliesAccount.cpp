@@ -72,7 +72,9 @@ void coinsSent(const Reply& reply)
     const auto* request = dynamic_cast<NetData*>(reply.exchange.getRequestData());
     if (!request)
         return;
-    auto* answer = reply.record<NetStringValue>();
+    RefPtr<NetStringValue> answer(reply.record<NetStringValue>());
+    if (!answer)
+        answer = NetStringValue::createInstance();
     answer->setErrorCode(reply.status);
     post(messages::localFriendsRankUpdate(2, request->getRankMode()), *answer);
 }
@@ -141,7 +143,7 @@ const Table& account()
             [](const Reply& reply) { TaskService::getInstance()->updataActiveValue(reply.record<Tasks>()); }},
         {1023, success, Ranking::CLAZZ, ranking(1)},
         {1024, success, Ranking::CLAZZ, ranking(2)},
-        {1025, anyStatus, text, coinsSent},
+        {1025, anyStatus, text, coinsSent, true},
         {1026, success, tell(messages::initMailnetData)},
         {1027, success, tell(messages::mailRewardSuccess)},
         {1028, success, number, gift},
