@@ -25,24 +25,28 @@ const std::string guest = "until file ../room 2000\ntap playWithFriendsControl\n
 
 TEST_F(ProfileTest, ANewPlayerIsSeenAsHeWantsToBe)
 {
+    const std::string name = R"(Asha "} 😀)"; // as players write
     const std::string profile = "tap onChangePlayerInfoControl\nuntil view PlayerStatsDialog\n";
     join(guest
         + "tap backControl\ntap okayControl\nuntil view MainLayer 30\nwait 5\ntap rankControl\n"
-          "tap friendsRanksControl\ntap coinsRanksControl\nuntil text playerNameLabel Asha\n");
+          "tap friendsRanksControl\ntap coinsRanksControl\nuntil text playerNameLabel "
+        + name + "\n");
     devicesName = "new";
     join(profile
             + "tap editProfileControl\nuntil view GuestDialog\nwait 1\n"
-              "type playerNameInputNode Asha\n"
+              "type playerNameInputNode "
+            + name
+            + "\n"
               "tap 350,640\nwait 0.5\n" // the middle one of the heads
               "tap countryCCB\nwait 0.5\ntap 446,835\nwait 0.5\n" // the first country
               "key back\nwait 1\n"
             + host,
         "",
-        "until shown playersOnlineCount3Node 600\nwait 5\n" + profile
-            + "until text selfPlayerNameLabel Asha\n");
+        "until shown playersOnlineCount3Node 600\nwait 5\n" + profile + "until text selfPlayerNameLabel "
+            + name + "\n");
     server.accounts.find("100001")->buddies.push_back("100004"); // who comes next
     play();
-    EXPECT_TRUE(hasSeen(0, "Asha AvatarHead_5.png 85 10001"));
+    EXPECT_TRUE(hasSeen(0, name + " AvatarHead_5.png 85 10001"));
 }
 
 // One is bought, although the answer is lost with the line, and still there after a restart. Another one,

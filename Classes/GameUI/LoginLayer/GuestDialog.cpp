@@ -7,6 +7,7 @@
 #include "GameUI/LoginLayer/HeadCell.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/MyTableView.h"
+#include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
@@ -122,8 +123,9 @@ void GuestDialog::createNameBox()
     box->setPlaceholder("Enter Name Here");
     box->setMaxLength(longestName);
     box->onEvent = [this](EditBox* edited, EditBox::Event event) {
-        if (event == EditBox::Event::Ended && !edited->text().empty())
-            saveName(edited->text());
+        std::string name = edited->text();
+        if (event == EditBox::Event::Ended && !StringUtil::trim(name).empty())
+            saveName(name);
     };
     m_nameNode->addChild(box);
     m_name = box.get();

@@ -58,8 +58,10 @@ TEST_F(GuestDialogTest, WhatIsChosenReachesTheServerWithoutAPressOnTheButton)
         EXPECT_THAT(body, HasSubstr(kept));
 
     open();
-    typeName(""); // leaves the old one
-    EXPECT_EQ(user->getPlayerName(), "Asha");
+    for (const char* noName : {"", "  "}) {
+        typeName(noName);
+        EXPECT_EQ(user->getPlayerName(), "Asha");
+    }
 }
 
 TEST_F(GuestDialogTest, LooksLikeAProfileInAllScripts)
