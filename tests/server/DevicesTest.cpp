@@ -22,6 +22,8 @@ DevicesTest::DevicesTest()
     : temporary(withAccounts(fs::temp_directory_path() / ("online-" + std::to_string(getpid()))))
     , server(Tables(PACKAGE_FOLDER "/data"), folder / "server", 2) // no game is won in a few throws
 {
+    for (const char* known : {"100001", "100002", "100003"})
+        server.accounts.find(known)->prizes.checkIn(); // else the day's gift waits on the home screen
 }
 
 void DevicesTest::join(const std::string& script, const std::string& options, const std::string& nextRun)
