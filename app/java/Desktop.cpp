@@ -1,4 +1,5 @@
 #include "LibZelkor/Util/Installation.h"
+#include "VideoStandIn.h"
 #include "base/Log.h"
 #include "base/Program.h"
 #include "files/Files.h"
@@ -26,6 +27,10 @@ DESKTOP(jstring, playerFolder)(JNIEnv* env, jclass) { return java::toJava(env, f
 DESKTOP(jstring, installationId)(JNIEnv* env, jclass) { return java::toJava(env, installationId()); }
 DESKTOP(void, endProgram)(JNIEnv*, jclass) { endProgram(); }
 DESKTOP(void, log)(JNIEnv* env, jclass, jstring line) { log("%s", java::toText(env, line).c_str()); }
+DESKTOP(void, playVideo)(JNIEnv* env, jclass, jint type, jstring placement)
+{
+    playVideo(type, java::toText(env, placement));
+}
 DESKTOP(void, copy)(JNIEnv* env, jclass, jstring text)
 {
     SDL_SetClipboardText(java::toText(env, text).c_str());

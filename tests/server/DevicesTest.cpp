@@ -22,6 +22,9 @@ DevicesTest::DevicesTest()
     : temporary(withAccounts(fs::temp_directory_path() / ("online-" + std::to_string(getpid()))))
     , server(Tables(PACKAGE_FOLDER "/data"), folder / "server", 2) // no game is won in a few throws
 {
+    calendar::follow([this, begin = calendar::read("2026-10-05 12:00")] {
+        return begin + std::int64_t(time + calendarAhead);
+    });
     for (const char* known : {"100001", "100002", "100003"})
         server.accounts.find(known)->prizes.checkIn(); // else the day's gift waits on the home screen
 }

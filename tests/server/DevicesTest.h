@@ -19,6 +19,7 @@ class DevicesTest : public testing::Test {
 
 protected:
     DevicesTest();
+    ~DevicesTest() override { calendar::follow({}); }
 
     // One more device, which begins when the home screen stands; then perhaps another run of the program.
     void join(const std::string& script, const std::string& options = "", const std::string& nextRun = "");
@@ -38,8 +39,11 @@ protected:
     static std::string tell(const std::string& what) { return "note versionCodeLabel ../" + what + "\n"; }
     static std::string await(const std::string& what) { return "until file ../" + what + " 2000\n"; }
 
+    static constexpr double day = 24 * 60 * 60;
+
     const std::filesystem::path& folder = temporary.path;
     std::string devicesName = "device"; // others are new to the server
+    double calendarAhead = 0; // seconds; it begins on a Monday at noon
     GameServer server; // knows three players who have won before, so that all games are open to them
     SocketServer sockets{server, 0, 0, 1};
 

@@ -90,6 +90,7 @@ def draw(art):
     art.draw("Wheel_Pointer", 72, 84,
              path("M10 10H62L36 70Z", "#fff", f'stroke="{INK}" stroke-width="10" stroke-linejoin="round"')
              + path("M22 14H50L36 46Z", "#F2555A"))
+    art.draw("Level_Up", 220, 264, use("level", 2, 2, 5.4))
     art.draw("NoAds", 96, 96, rect(8, 22, 80, 56, 14, "#35409C") + rect(8, 18, 80, 56, 14, "#5567E6")
              + path("M40 32V60L64 46Z", "#fff")
              + '<circle cx="48" cy="46" r="40" fill="none" stroke="#F2555A" stroke-width="9"/><path d="M20 18L76 74" stroke="#F2555A" stroke-width="9"/>')

@@ -1,6 +1,7 @@
 #include "GameUI/Main/MainLayer.h"
 
 #include "Data/Messages.h"
+#include "GameUI/Main/CoinFlight.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
 #include "LibZelkor/Factory/SpriteFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -112,6 +113,7 @@ void MainLayer::onNodeLoaded()
         m_coin->addChild(glint);
     }
     PlatformService::getInstance()->onEventOneByOne(9999, {screenName.view, "1"});
+    CoinFlight::follow(m_coins, m_coin);
     const bool hasShop = UiService::getInstance()->isOpenShop();
     m_addCoinMark->setVisible(hasShop);
     m_addCoinButton->setEnabled(hasShop);
@@ -178,7 +180,6 @@ void MainLayer::initUserData(bool isFromServer)
     auto* user = UserDao::getInstance();
     m_gameType = user->getGameType() == SnakesAndLadders ? SnakesAndLadders : Ludo;
     showGameType();
-    flushUserGold();
     checkPrize();
     updateHead();
     if (user->getNationId() > 0)
@@ -193,12 +194,12 @@ void MainLayer::initUserData(bool isFromServer)
         if (std::exchange(s_firstLogin, false)) {
             firstInitData();
             PlayerService::getInstance()->sendOrderData(true);
+        } else {
+            checkLoginReward(); // midnight has passed
         }
     }
     initRed();
 }
-
-void MainLayer::flushUserGold() { m_coins->setText(std::to_string(UserDao::getInstance()->getUserGold())); }
 
 void MainLayer::updateHead(const Value& picture)
 {

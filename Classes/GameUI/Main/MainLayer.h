@@ -32,7 +32,6 @@ private:
     void fitToScreen();
     void placeSky(float roomAbove);
     void initUserData(bool isFromServer = false); // whether the account has just come
-    void flushUserGold();
     void updateHead(const Value& picture = {});
     void checkPrize();
     void hideUI(); // what opens at level 2

@@ -19,7 +19,6 @@ void MainLayer::observeNews()
     observe(this, messages::updataRed, &MainLayer::updataRed);
     observe(this, messages::connect, &MainLayer::openShop);
     observe(this, messages::watchVedioSuccess, &MainLayer::showVedioDialog);
-    observe(this, messages::flushGold, &MainLayer::flushUserGold);
     observe(this, messages::loginReward, &MainLayer::showLoginReward);
     observe(this, messages::checkPrize, &MainLayer::checkPrize);
     observe(this, messages::flushUserData, &MainLayer::initUserData);
@@ -105,6 +104,12 @@ void MainLayer::showLoginReward(int reward)
     constexpr int loginReward = 6;
     PlatformService::getInstance()->onEventDiamondByOther(loginReward, reward);
     auto* player = PlayerService::getInstance();
+    if (reward != 0) { // what the server has said so far was yesterday's
+        player->clearRewardData();
+        player->sendQuestDaysReward();
+        player->sendPrizeVedioTimes(1);
+        tasks->resetTaskAdnAchiev();
+    }
     player->removeCacheDirectory();
     UserDao::getInstance()->saveContinuousVictory(0);
     tasks->initTaskAndActivity();

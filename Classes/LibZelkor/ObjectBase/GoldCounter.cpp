@@ -6,8 +6,8 @@ namespace {
 
 constexpr const char* counting = "UpdataGold";
 
-int shownBy(const Label& label) { return Value(label.text()).toInt(); }
-void show(Label& label, int gold) { label.setText(std::to_string(gold)); }
+std::int64_t shownBy(const Label& label) { return Value(label.text()).toInt64(); }
+void show(Label& label, std::int64_t gold) { label.setText(std::to_string(gold)); }
 
 void pulse(Node& icon, float scale)
 {
@@ -20,15 +20,15 @@ void pulse(Node& icon, float scale)
     icon.run(action::sequence(beat(0.15f, 0.2f), beat(0.1f, 0.1f)));
 }
 
-void countUp(Label& label, int target)
+void countUp(Label& label, std::int64_t target)
 {
     constexpr float whole = 0.8f;
     int ticks = 0;
-    for (int gap = target - shownBy(label); gap > 0; gap -= GoldCounter::step(gap))
+    for (std::int64_t gap = target - shownBy(label); gap > 0; gap -= GoldCounter::step(gap))
         ++ticks;
     label.cancel(counting);
     label.every(counting, whole / float(ticks), [&label, target](float) {
-        const int shown = shownBy(label);
+        const std::int64_t shown = shownBy(label);
         if (shown >= target)
             return label.cancel(counting);
         show(label, shown + GoldCounter::step(target - shown));
@@ -37,14 +37,18 @@ void countUp(Label& label, int target)
 
 } // namespace
 
-int GoldCounter::step(int gap) { return gap > 10000 ? 9999 : gap > 1000 ? 999 : gap > 100 ? 99 : 1; }
+std::int64_t GoldCounter::step(std::int64_t gap)
+{
+    constexpr std::int64_t aFortune = 1'000'000;
+    return gap > aFortune ? gap / 100 : gap > 10000 ? 9999 : gap > 1000 ? 999 : gap > 100 ? 99 : 1;
+}
 
-void GoldCounter::follow(Label* label, Node* icon, std::function<int()> getGold)
+void GoldCounter::follow(Label* label, Node* icon, std::function<std::int64_t()> getGold)
 {
     show(*label, getGold());
     observe(label, messages::updataGold,
         [label, icon = WeakPtr<Node>(icon), scale = icon->scale(), getGold = std::move(getGold)] {
-            const int target = getGold();
+            const std::int64_t target = getGold();
             if (shownBy(*label) >= target) {
                 label->cancel(counting);
                 return show(*label, target);

@@ -4,6 +4,7 @@
 #include "stage/Node.h"
 #include "text/Label.h"
 
+#include <cstdint>
 #include <functional>
 
 // Keeps a label at an amount of coins: after "UpdataGold" it counts up in about 0.8 s, whatever the gap, and
@@ -11,7 +12,7 @@
 class GoldCounter {
 public:
     // Lives as long as the label.
-    static void follow(Label* label, Node* icon, std::function<int()> getGold);
+    static void follow(Label* label, Node* icon, std::function<std::int64_t()> getGold);
 
-    static int step(int gap); // how far one tick goes
+    static std::int64_t step(std::int64_t gap); // how far one tick goes
 };

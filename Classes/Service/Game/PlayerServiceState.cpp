@@ -88,7 +88,8 @@ void PlayerService::receivedRewardData(ArrayBaseNet<RewardInfo>* reply)
 {
     m_rewardDay = reply->getType();
     m_canReceive = reply->getCanReceive();
-    m_rewardInfoList.insert(m_rewardInfoList.end(), reply->getValue().begin(), reply->getValue().end());
+    m_rewardInfoList = reply->getValue();
+    post(messages::updataRed, isShowReward() ? "checkIn_1" : "checkIn_0");
     if (UiService::getInstance()->getIsClickCheck())
         post(messages::initSevendaysreward);
 }

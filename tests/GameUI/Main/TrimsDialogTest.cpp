@@ -12,6 +12,7 @@ protected:
     {
         receive(1000); // the login
         account(50000, {10001, 10002, 20201, 20202, 40001});
+        wait(4); // the new level has been celebrated
     }
 
     // The server's record of the player.

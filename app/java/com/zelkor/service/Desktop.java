@@ -13,5 +13,9 @@ final class Desktop {
     static native void copy(String text);
     static native void open(String address);
     static native void endProgram();
+
+    /** Something to look at for some seconds; then the game hears that the video has been seen. */
+    static native void playVideo(int type, String placement);
+
     static native void log(String line);
 }

@@ -9,10 +9,10 @@ import java.util.Locale;
  * waits. With "isShowLog" at 1 every call is logged.
  */
 final class JniService {
-    private static final int FAILED = 2;
     private static final int REWARDED_VIDEO = 4;
     private static final int FACEBOOK = 1;
     private static final int ROOM_LINK = 1;
+    private static final int WAKE_UP = 2;
 
     private static boolean isInvitationOpened;
 
@@ -45,7 +45,7 @@ final class JniService {
 
     static void showAD(int type, String placement) {
         log("showAD", type, placement);
-        if (type == REWARDED_VIDEO) PushJniService.onVideoAdReward(FAILED, type, placement);
+        if (type == REWARDED_VIDEO) Desktop.playVideo(type, placement);
     }
 
     static void closeAD(int type) { log("closeAD", type); }
@@ -95,6 +95,7 @@ final class JniService {
         String link = PushJniService.getPropertyByKey("invitation");
         if (!link.isEmpty() && !isInvitationOpened) PushJniService.pushDataByType(ROOM_LINK, link);
         isInvitationOpened = true;
+        if (wakeReward() != 0) PushJniService.onReward(WAKE_UP);
     }
 
     // --- The app and its device
@@ -173,9 +174,10 @@ final class JniService {
         return "";
     }
 
+    /** A phone knows whether a reminder has brought the player; here "wakeReward" at 1 says so. */
     static int wakeReward() {
         log("wakeReward");
-        return 0;
+        return PushJniService.getPropertyByKey("wakeReward").equals("1") ? 1 : 0;
     }
 
     static int getFirebaseRemoteConfig(String key) {

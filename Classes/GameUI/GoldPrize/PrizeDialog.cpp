@@ -1,0 +1,235 @@
+#include "GameUI/GoldPrize/PrizeDialog.h"
+
+#include "Data/Messages.h"
+#include "GameUI/GoldPrize/PrizeGetDialog.h"
+#include "LibZelkor/Util/TimeUtil.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/GuideService.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/PrizeDao.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/SoundService.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
+#include "Service/Platform/PlatformService.h"
+#include "base/Clock.h"
+
+static const Answers<PrizeDialog> door{screens::prizeWheel};
+
+void PrizeDialog::bind(LayoutBinder& layout)
+{
+    layout.registerAs("CoinSlotDialog");
+    layout.member("slotSpinControl", m_spin);
+    layout.member("fortuneWheelNode", m_wheel);
+    layout.member("pointerSprite", m_pointer);
+    layout.members("CoinsNum%dLabel", m_coins);
+    layout.member("coinCountLabel", m_account);
+    layout.member("coinSprite", m_coin);
+    layout.member("refreshTimeLimitedNode", m_waiting);
+    layout.member("refreshCountDownLabel", m_countdown);
+    layout.member("videoTimesLeftLabel", m_videoSpins);
+    layout.click("onSlotSpin", &PrizeDialog::onSlotSpin, BNTStauts::Keep);
+    layout.click("onWatchCDVideo", &PrizeDialog::onWatchCDVideo, BNTStauts::Keep);
+}
+
+void PrizeDialog::onNodeLoaded()
+{
+    const auto fields = PrizeDao::getInstance()->getPrizeInfo();
+    for (std::size_t i = 0; i < std::min(fields.size(), m_coins.size()); ++i)
+        m_coins[i]->setText(std::to_string(fields[i]->getGold()));
+    CoinFlight::follow(m_account, m_coin);
+    checkTime();
+}
+
+const char* PrizeDialog::pageBelow() const
+{
+    return m_openedFrom == FromTasks       ? "TasksDialog"
+        : m_openedFrom == FromAchievements ? "AchieveDialog"
+                                           : "MainLayer";
+}
+
+void PrizeDialog::onEnter()
+{
+    PageDialog::onEnter();
+    observe(this, messages::showPrizeResult, &PrizeDialog::beginPrize);
+    observe(this, messages::showPrizeError, &PrizeDialog::prizeError);
+    observe(this, messages::checkPrize, &PrizeDialog::checkTime);
+    observe(this, messages::checkForeground, &PrizeDialog::autoSpin);
+    CommandHandler::getInstance()->updateUserData(); // what the device last heard may be old
+    showVideoSpins();
+    once("guide6", 0.3f, [] {
+        if (GuideService::getInstance()->checkGuide(6, 1))
+            GuideService::getInstance()->showGuide(6, 1);
+    });
+}
+
+void PrizeDialog::onExit()
+{
+    PageDialog::onExit();
+    unobserveAll(this);
+    UiService::getInstance()->setIsSpining(false);
+    SceneManager::getInstance()->returnToMainLayer();
+}
+
+void PrizeDialog::removeMyFromParent(bool remove)
+{
+    PlatformService::getInstance()->playAD(Interstitial, "cp_002");
+    PageDialog::removeMyFromParent(remove);
+}
+
+// --- When the next spin is free. The server says whether it is, the device's clock only how long it takes.
+
+void PrizeDialog::checkTime()
+{
+    const bool isWaiting = UserDao::getInstance()->getUserData()->getLottReward() != 0;
+    m_waiting->setVisible(isWaiting);
+    showCountdown();
+    if (isWaiting)
+        every("countdown", 1, [this](float) { showCountdown(); });
+    else
+        cancel("countdown");
+}
+
+void PrizeDialog::showCountdown()
+{
+    constexpr int pause = 3 * 60 * 60;
+    const std::int64_t last = UserDao::getInstance()->getUserData()->getLottRewardTime();
+    const std::int64_t left = last + pause - engine::clock::now() / 1000;
+    const bool isSensible = last > 0 && left > 0 && left < pause;
+    m_countdown->setText(isSensible ? TimeUtil::GetHourAndMinAndSec(int(left)) : "");
+}
+
+void PrizeDialog::showVideoSpins()
+{
+    m_videoSpins->setText(std::to_string(UiService::getInstance()->getPrizeVideoTimes()));
+}
+
+// --- The wish for a spin
+
+void PrizeDialog::onSlotSpin()
+{
+    auto* ui = UiService::getInstance();
+    playTimeline("TlSpinAnime");
+    if (!TaskService::getInstance()->isConnected())
+        return;
+    if (UserDao::getInstance()->getUserData()->getLottReward() != 0)
+        return ui->showCommonDialog(ui->getNameByNode("placeWatchVideo"), 2);
+    ask(FreeSpin);
+    post(messages::updataRed, "reward_0");
+}
+
+void PrizeDialog::onWatchCDVideo()
+{
+    auto* ui = UiService::getInstance();
+    if (ui->getPrizeVideoTimes() == 0)
+        return ui->showCommonDialog(ui->getNameByNode("noTimes"), 2);
+    setIsClick(false);
+    PlatformService::getInstance()->onEventOneByOne(2000, {"vedio", "1"});
+    PlatformService::getInstance()->playAD(
+        RewardedVideo, "sp_001", [self = WeakPtr<PrizeDialog>(this)](CallBackStatus status) {
+            if (self && status == CallBackStatus::Success)
+                self->videoSeen();
+            else if (self)
+                self->setIsClick(true);
+        });
+}
+
+void PrizeDialog::videoSeen()
+{
+    constexpr int afterVideo = 2;
+    constexpr float untilTheGameIsBack = 1;
+    auto* ui = UiService::getInstance();
+    PlatformService::getInstance()->onEventOneByOne(2010, {"vedio", "1"});
+    m_hasSeenVideo = true;
+    ui->setPrizeVideoTimes(ui->getPrizeVideoTimes() - 1);
+    showVideoSpins();
+    PlayerService::getInstance()->sendPrizeVedioTimes(afterVideo);
+    once("autoSpin", untilTheGameIsBack, [this] { autoSpin(); });
+}
+
+// The spin for a video is kept until it can be asked for.
+void PrizeDialog::autoSpin()
+{
+    if (!m_hasSeenVideo || m_hold)
+        return;
+    playTimeline("TlSpinAnime");
+    if (TaskService::getInstance()->isConnected())
+        m_hasSeenVideo = !ask(VideoSpin);
+    else
+        setIsClick(true);
+}
+
+bool PrizeDialog::ask(Kind kind)
+{
+    constexpr float patience = 5;
+    setIsClick(false);
+    m_hold = std::make_unique<CoinFlight::Hold>();
+    UiService::getInstance()->setIsSpining(true);
+    PlatformService::getInstance()->onEventOneByOne(2600, {"prize", "1"});
+    if (!PrizeDao::getInstance()->prize(kind)) {
+        rest();
+        return false;
+    }
+    once("answer", patience, [this] { prizeError(); });
+    return true;
+}
+
+// --- The server's answer
+
+void PrizeDialog::beginPrize(int field)
+{
+    if (!m_hold || m_turn)
+        return; // it came too late: the coins are in the account
+    if (!PrizeDao::getInstance()->getPrizeById(field) || field < 1 || field > WheelTurn::fields)
+        return prizeError();
+    cancel("answer");
+    m_field = field;
+    m_turn.emplace(m_wheel->rotation(), field);
+    every("turn", 0, [this](float seconds) { turn(seconds); });
+    TaskService::getInstance()->onTask(WheelTask);
+    TaskService::getInstance()->onAchievement(WheelAchievement);
+}
+
+void PrizeDialog::prizeError()
+{
+    rest();
+    CommandHandler::getInstance()->updateUserData(); // perhaps the spin was not free
+}
+
+void PrizeDialog::turn(float seconds)
+{
+    m_turn->advance(seconds);
+    const int passed = WheelTurn::fieldAt(m_wheel->rotation());
+    m_wheel->setRotation(m_turn->rotation());
+    if (WheelTurn::fieldAt(m_turn->rotation()) != passed) {
+        constexpr float aside = -22;
+        SoundService::getInstance()->playEffect("yx_Laba");
+        m_pointer->stopAllActions();
+        m_pointer->setRotation(aside);
+        m_pointer->run(action::rotateTo(0.15f, 0));
+    }
+    if (m_turn->isOver())
+        showPrize();
+}
+
+void PrizeDialog::showPrize()
+{
+    if (auto* prize = SceneManager::open<PrizeGetDialog>(m_field, WheelPrize))
+        prize->initCallback([self = WeakPtr<PrizeDialog>(this)] {
+            if (self)
+                self->onWatchCDVideo();
+        });
+    rest();
+    PlatformService::getInstance()->playAD(Interstitial, "cp_005");
+}
+
+void PrizeDialog::rest()
+{
+    cancel("answer");
+    cancel("turn");
+    m_turn.reset();
+    m_hold.reset();
+    UiService::getInstance()->setIsSpining(false);
+    setIsClick(true);
+}

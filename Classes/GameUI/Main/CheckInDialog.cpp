@@ -1,0 +1,131 @@
+#include "GameUI/Main/CheckInDialog.h"
+
+#include "Data/Messages.h"
+#include "GameUI/Main/Trim/TrimCell.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "draw/Sprite.h"
+#include "text/Label.h"
+
+static const Answers<CheckInDialog> door{screens::checkIn};
+
+void CheckInDialog::bind(LayoutBinder& layout)
+{
+    layout.members("claimDayReward%dControl", m_cards);
+    layout.members("coinsRewardNum%dLabel", m_coins);
+    layout.members("darkCover%dSprite", m_covers);
+    layout.members("checkedIcon%dSprite", m_ticks);
+    layout.members("tomorrowNotice%dSprite", m_clocks);
+    layout.members("highlightBlink%dSprite", m_lights);
+    layout.member("TrimCellCCB", m_trim);
+    layout.member("trimName7Label", m_trimName);
+    layout.member("playerHeadSprite", m_head);
+    layout.click("onClaimDayReward1", &CheckInDialog::onClaim<1>);
+    layout.click("onClaimDayReward2", &CheckInDialog::onClaim<2>);
+    layout.click("onClaimDayReward3", &CheckInDialog::onClaim<3>);
+    layout.click("onClaimDayReward4", &CheckInDialog::onClaim<4>);
+    layout.click("onClaimDayReward5", &CheckInDialog::onClaim<5>);
+    layout.click("onClaimDayReward6", &CheckInDialog::onClaim<6>);
+    layout.click("onClaimDayReward7", &CheckInDialog::onClaim<7>);
+}
+
+void CheckInDialog::onNodeLoaded()
+{
+    observe(this, messages::initSevendaysreward, &CheckInDialog::initWithData);
+    observe(this, messages::receiveStatus, &CheckInDialog::receiveStatus);
+    m_head->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
+}
+
+void CheckInDialog::onEnter()
+{
+    PageDialog::onEnter();
+    UiService::getInstance()->showLoading(m_waitsForData);
+    if (!m_waitsForData)
+        initWithData();
+}
+
+void CheckInDialog::onExit()
+{
+    PageDialog::onExit();
+    UiService::getInstance()->setIsClickCheck(false);
+    UiService::getInstance()->showLoading(false);
+}
+
+void CheckInDialog::removeMyFromParent(bool remove)
+{
+    PageDialog::removeMyFromParent(remove);
+    PlatformService::getInstance()->playAD(Interstitial, "cp_002");
+}
+
+// --- The days
+
+void CheckInDialog::initWithData()
+{
+    UiService::getInstance()->showLoading(false);
+    const auto& list = PlayerService::getInstance()->getRewardInfoList();
+    for (std::size_t slot = 0; slot < std::min(list.size(), days); ++slot)
+        showDay(slot, *list[slot]);
+}
+
+void CheckInDialog::showDay(std::size_t slot, const RewardInfo& day)
+{
+    const auto* player = PlayerService::getInstance();
+    const bool isTaken = day.getReceived() == 1;
+    const bool isNext = !isTaken && day.getId() == player->getRewardDay() + 1;
+    const bool isDue = isNext && player->getCanReceive() == 1;
+    m_coins[slot]->setText(std::to_string(day.getReward1()));
+    m_covers[slot]->setVisible(!isDue);
+    m_ticks[slot]->setVisible(isTaken);
+    m_clocks[slot]->setVisible(isNext && !isDue);
+    m_lights[slot]->setVisible(isDue);
+    m_cards[slot]->setEnabled(isDue);
+    m_cards[slot]->setZ(isDue ? 1 : 0); // its button hangs over the edge
+    if (slot + 1 < days)
+        return;
+    const bool hasFrame = day.getReward2() >= 1;
+    if (hasFrame)
+        m_trim->setTrimCell(day.getReward2());
+    for (Node* part : {static_cast<Node*>(m_trim), m_trimName, static_cast<Node*>(m_head)})
+        part->setVisible(hasFrame);
+}
+
+// --- Claiming
+
+void CheckInDialog::toReceive(int day)
+{
+    auto* ui = UiService::getInstance();
+    if (!ui->checkOnline())
+        return;
+    ui->showLoading(true); // goes by itself when no answer comes
+    m_pendingDay = day;
+    PlayerService::getInstance()->sendQuestReceiveDailyRewards(day);
+}
+
+// The server knows better which day it is: after each claim its days are asked for again.
+void CheckInDialog::receiveStatus(int status)
+{
+    constexpr int claimed = 1;
+    auto* player = PlayerService::getInstance();
+    UiService::getInstance()->showLoading(false);
+    const auto days = player->getRewardInfoList();
+    player->clearRewardData();
+    player->setCanReceive(0);
+    if (status != claimed) {
+        UiService::getInstance()->setIsClickCheck(true); // they are shown here
+        return player->sendQuestDaysReward();
+    }
+    player->sendQuestDaysReward();
+    post(messages::updataRed, "checkIn_0");
+    if (m_pendingDay <= int(days.size()))
+        showReward(*days[m_pendingDay - 1]);
+    returnHome();
+}
+
+void CheckInDialog::showReward(const RewardInfo& day)
+{
+    screens::coinsReceived(day.getReward1());
+    if (day.getReward2() >= 1)
+        screens::frameReceived(day.getReward2());
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "GameUI/Main/CoinFlight.h"
+#include "LibZelkor/ObjectBase/OpeningDialog.h"
+
+// Coins that the server has paid: how many, under a shower of gold. When the dialog goes, they fly to the
+// counter.
+class CoinsDialog : public OpeningDialog {
+public:
+    void onNodeLoaded() override;
+    void onExit() override;
+
+protected:
+    void bind(LayoutBinder&) override;
+    void showCoins(int coins); // and it rains again
+    void handOver() { m_coins = 0; } // the next dialog shows them
+
+private:
+    Node* m_place = nullptr;
+    Node* m_sky = nullptr;
+    Label* m_amount = nullptr;
+    int m_coins = 0;
+    CoinFlight::Hold m_hold;
+};

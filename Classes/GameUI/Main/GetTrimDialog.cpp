@@ -1,0 +1,31 @@
+#include "GameUI/Main/GetTrimDialog.h"
+
+#include "Data/Messages.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/UserDao.h"
+#include "draw/Sprite.h"
+
+static const Answers<GetTrimDialog> door{screens::frameReceived};
+
+void GetTrimDialog::bind(LayoutBinder& layout)
+{
+    layout.member("TrimCellCCB", m_trim);
+    layout.member("playerHeadSprite", m_head);
+    layout.click("onOk", &GetTrimDialog::onOk);
+}
+
+void GetTrimDialog::show(int trimId)
+{
+    m_trim->setTrimCell(trimId);
+    m_head->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
+    UserDao::getInstance()->saveTrimId(trimId);
+    PlayerService::getInstance()->sendUserInfoData(false);
+    post(messages::updataImage, {});
+}
+
+void GetTrimDialog::onOk()
+{
+    post(messages::playNextTip);
+    removeMyFromParent(true);
+}

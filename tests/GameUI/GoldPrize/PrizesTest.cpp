@@ -1,0 +1,158 @@
+// Prizes on the screen, with a server that answers late, wrongly or not at all.
+#include "Data/Messages.h"
+#include "PeerTest.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
+
+namespace {
+
+class PrizesTest : public PeerTest {
+protected:
+    PrizesTest()
+    {
+        receive(1000); // the login
+        account(1000);
+    }
+
+    void account(int gold)
+    {
+        answer(R"({"command":"1000","code":1,"data":{"id":"me","level":5,"loginReward":1,"gold":)"
+            + std::to_string(gold) + "}}");
+        EXPECT_TRUE(until([gold] { return UserDao::getInstance()->getUserGold() == gold; }));
+    }
+    // To the request that was just received.
+    void reply(int command, int code, const std::string& data)
+    {
+        const std::string key = R"("timestamp":")";
+        const std::size_t start = body.find(key) + key.size();
+        answer(R"({"command":")" + std::to_string(command) + R"(","timestamp":")"
+            + body.substr(start, body.find('"', start) - start) + R"(","code":)" + std::to_string(code)
+            + R"(,"data":)" + data + "}");
+    }
+    void press(const char* name)
+    {
+        wait(0.4f);
+        tap(name);
+    }
+    static bool isShown(const char* name) { return Stage::get().findShown(name) != nullptr; }
+    std::string text(const char* label) const { return find<Label>(label)->text(); }
+
+    // So many days have been taken.
+    void sendDays(int taken, bool isDue)
+    {
+        std::string days;
+        for (int day = 1; day <= 7; ++day)
+            days += (day > 1 ? "," : "") + (R"({"id":)" + std::to_string(day)) + R"(,"reward1":)"
+                + std::to_string(day * 100) + R"(,"received":)" + (day <= taken ? "1}" : "0}");
+        receive(1019);
+        reply(1019, 1,
+            R"({"type":)" + std::to_string(taken) + R"(,"canReceive":)" + (isDue ? "1" : "0")
+                + R"(,"value":[)" + days + "]}");
+        const auto* player = PlayerService::getInstance();
+        EXPECT_TRUE(
+            until([&] { return !player->getRewardInfoList().empty() && player->getRewardDay() == taken; }));
+    }
+
+    // What the pointer shows.
+    std::string won() const
+    {
+        const Label* highest = nullptr;
+        for (int field = 1; field <= 16; ++field) {
+            const auto* label = find<Label>("CoinsNum" + std::to_string(field) + "Label");
+            const auto height = [](const Label& label) {
+                return label.toStage({label.size().width / 2, label.size().height / 2}).y;
+            };
+            if (!highest || height(*label) > height(*highest))
+                highest = label;
+        }
+        return highest->text();
+    }
+};
+
+} // namespace
+
+TEST_F(PrizesTest, TheWheelStopsOnTheFieldOfThePrize)
+{
+    const char* coins[] = {"50", "200", "100", "500", "50", "300", "100", "1000", "50", "200", "150", "500",
+        "50", "300", "100", "5000"};
+    screens::prizeWheel(FromHome);
+    wait(6); // the tutorial has gone
+    for (int field = 1; field <= 16; ++field) {
+        press("slotSpinControl");
+        receive(1003);
+        reply(1003, 1, R"({"value":)" + std::to_string(field) + "}");
+        ASSERT_TRUE(until([] { return screens::coinsWon.shown(); })) << field;
+        EXPECT_EQ(won(), coins[field - 1]) << field;
+        press("claimControl");
+    }
+}
+
+TEST_F(PrizesTest, ALostOrWrongAnswerLeavesTheWheelInUse)
+{
+    screens::prizeWheel(FromHome);
+    wait(6);
+    for (const char* field : {"", "0", "17"}) {
+        press("slotSpinControl");
+        receive(1003);
+        if (*field)
+            reply(1003, 1, R"({"value":)" + std::string(field) + "}");
+        EXPECT_TRUE(until([] { return !UiService::getInstance()->getIsSpining(); }, 6)) << field;
+        EXPECT_FALSE(screens::coinsWon.shown());
+    }
+}
+
+TEST_F(PrizesTest, ADayIsClaimedAgainWhenTheAnswerWasLost)
+{
+    PlayerService::getInstance()->sendQuestDaysReward();
+    sendDays(2, true);
+    screens::checkIn(false);
+    press("claimDayReward3Control");
+    receive(1020);
+    EXPECT_TRUE(scene().child(GeneralLoading));
+    EXPECT_TRUE(until([this] { return !scene().child(GeneralLoading); }, 6));
+    press("claimDayReward3Control");
+    receive(1020);
+    reply(1020, 1, "{}");
+    EXPECT_TRUE(until([] { return screens::coinsReceived.shown(); }));
+    EXPECT_FALSE(screens::checkIn.shown());
+    sendDays(3, false);
+}
+
+TEST_F(PrizesTest, ARefusedDayShowsTheDaysAsTheyAre)
+{
+    PlayerService::getInstance()->sendQuestDaysReward();
+    sendDays(2, true);
+    screens::checkIn(false);
+    press("claimDayReward3Control");
+    receive(1020);
+    reply(1020, 0, "{}");
+    EXPECT_TRUE(until([] { return PlayerService::getInstance()->getRewardInfoList().empty(); }));
+    sendDays(3, false);
+    EXPECT_TRUE(isShown("checkedIcon3Sprite"));
+    EXPECT_TRUE(isShown("tomorrowNotice4Sprite"));
+    EXPECT_FALSE(isShown("highlightBlink3Sprite"));
+    EXPECT_FALSE(screens::coinsReceived.shown());
+}
+
+TEST_F(PrizesTest, TheCounterWaitsForTheCoinsThatFlyToIt)
+{
+    const char* counter = "playerCoinCountLabel";
+    screens::home();
+    account(1000);
+    wait(10); // it has asked for a game that was left
+    EXPECT_EQ(text(counter), "1000");
+    account(1500); // before the answer that opens the dialog
+    screens::coinsReceived(500);
+    wait(3);
+    EXPECT_EQ(text(counter), "1000");
+    press("onClaim");
+    wait(0.3f);
+    EXPECT_EQ(text(counter), "1000") << "they are on their way";
+    EXPECT_TRUE(until([&] { return text(counter) == "1500"; }, 3));
+    account(1700); // nobody shows these
+    EXPECT_TRUE(until([&] { return text(counter) == "1700"; }, 3));
+    account(200);
+    EXPECT_EQ(text(counter), "200") << "what is spent has gone";
+}
