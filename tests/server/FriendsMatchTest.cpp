@@ -88,8 +88,12 @@ TEST_F(FriendsMatchTest, WhoStaysCanPlayOnAndWhoIsOutKnowsWhy)
 TEST_F(FriendsMatchTest, NobodyWaitsForEver)
 {
     join(await("ready") + openRoom + tellCode("room") + await("there") + leaveRoom + coinsKept);
-    join(tell("ready") + await("room") + typeCode("room") + inLobby + tellCode("there")
-        + "until view MainLayer 400\nuntil text dialogTextLabel The room has closed.\n" + coinsKept);
+    join(tell("ready") + await("room") // mistyped, and at once again
+        + "tap playWithFriendsControl\ntap joinRoomMenuControl\ntype joinCodeEnterNode 0000\n"
+          "tap customJoinRoomControl\n"
+        + refused + "tap 360,1200\ntype joinCodeEnterNode <../room\ntap customJoinRoomControl\n" + inLobby
+        + tellCode("there") + "until view MainLayer 400\nuntil text dialogTextLabel The room has closed.\n"
+        + coinsKept);
     play();
 }
 

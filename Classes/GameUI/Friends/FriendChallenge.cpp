@@ -26,7 +26,10 @@ void FriendChallenge::send(Node* list, EM_GAME_TYPE game, const std::string& fri
     GameService::getInstance()->setPlayMode(Classic); // as friends play who come with the room's code
     observe(challenge.get(), messages::changeUrlSuccessBuddy, &FriendChallenge::openRoom);
     observe(challenge.get(), messages::enterRoom, &FriendChallenge::enterRoom);
-    challenge->once("late", patience, [this_ = challenge.get()] { this_->removeFromParent(); });
+    challenge->once("late", patience, [this_ = challenge.get()] {
+        UiService::getInstance()->addMassageQueue(UiService::getInstance()->getNameByNode("key2"), true);
+        this_->removeFromParent();
+    });
     CommandHandler::getInstance()->changeUrlSoon(newRoom, FriendsServer, RoomFromList);
 }
 

@@ -147,7 +147,10 @@ void CreateAndJoinRoomDialog::ask(const std::string& roomCode, const char* event
     if (std::exchange(m_isRequesting, true))
         return;
     m_wantedRoom = roomCode;
-    once("autoCloseLoad", longestSwitch, [this] { endAsking(); });
+    once("autoCloseLoad", longestSwitch, [this] {
+        endAsking();
+        UiService::getInstance()->addMassageQueue(UiService::getInstance()->getNameByNode("key2"), true);
+    });
     CommandHandler::getInstance()->changeUrlSoon(roomCode, FriendsServer, RoomFromList);
 }
 

@@ -170,6 +170,8 @@ TEST_F(FriendsRoomTest, ACodeLeadsToTheRoom)
     press("customJoinRoomControl");
     EXPECT_EQ(CommandHandler::getInstance()->urlType(), FriendsServer);
     EXPECT_EQ(UserDao::getInstance()->getRoomCode(), "4A7Z");
+    step(5.5f);
+    EXPECT_EQ(textOf("dialogTextLabel"), "Connection lost. Please try again.") << "nobody has answered";
 }
 
 // Two ways in that no screen leads to.
