@@ -2,6 +2,7 @@
 
 #include "PeerTest.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UserDao.h"
 
 namespace {
@@ -82,8 +83,10 @@ TEST_F(TrimsDialogTest, APurchaseWaitsForTheServer)
     account(44999, {10001}); // for another reason
     EXPECT_TRUE(until([] { return isTold("Connection lost. Please try again."); }, 6)) << "nothing has come";
     EXPECT_EQ(UserDao::getInstance()->getUserGold(), 44999) << "the server takes them";
+    EXPECT_FALSE(screens::frameReceived.shown());
     account(4999, {10001, 40004});
     wait(0.5f);
-    EXPECT_TRUE(UserDao::getInstance()->isHeadFrameById(40004));
+    EXPECT_TRUE(screens::frameReceived.shown());
+    EXPECT_EQ(UserDao::getInstance()->getTrimId(), 40004);
     capture("bought.png");
 }
