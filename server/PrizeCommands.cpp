@@ -1,5 +1,8 @@
 #include "Commands.h"
 
+#include <algorithm>
+#include <array>
+
 namespace {
 
 void takeLoginCoins(Call& call)
@@ -12,13 +15,21 @@ void takeLoginCoins(Call& call)
 
 // --- The check-in
 
+// The first that the player lacks. Once it is taken, its day still shows it.
+int frameOfTheWeek(const Account& account)
+{
+    constexpr std::array frames{30001, 30002};
+    const auto next = std::ranges::find_if(frames, [&](int frame) { return !account.owns(frame); });
+    if (account.prizes.checkedIn() == Prizes::checkInDays)
+        return next == frames.begin() ? 0 : *std::prev(next);
+    return next == frames.end() ? 0 : *next;
+}
+
 Reward checkInReward(const Account& account, int day)
 {
     Reward reward{.coins = 100 * day};
-    if (day == Prizes::checkInDays)
-        for (int frame : {30001, 30002})
-            if (reward.frames.empty() && !account.owns(frame))
-                reward.frames.push_back(frame);
+    if (const int frame = day == Prizes::checkInDays ? frameOfTheWeek(account) : 0)
+        reward.frames.push_back(frame);
     return reward;
 }
 
@@ -46,8 +57,9 @@ void checkIn(Call& call)
         return call.pay({});
     if (!prizes.isCheckInDue() || day != prizes.checkedIn() + 1)
         return call.refuse();
+    const Reward reward = checkInReward(call.account(), day);
     prizes.checkIn();
-    call.pay(checkInReward(call.account(), day));
+    call.pay(reward);
 }
 
 // --- The wheel

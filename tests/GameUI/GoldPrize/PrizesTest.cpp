@@ -136,6 +136,25 @@ TEST_F(PrizesTest, ARefusedDayShowsTheDaysAsTheyAre)
     EXPECT_FALSE(screens::coinsReceived.shown());
 }
 
+TEST_F(PrizesTest, WithoutALineNothingIsClaimed)
+{
+    PlayerService::getInstance()->sendQuestDaysReward();
+    sendDays(2, true);
+    screens::prizeWheel(FromHome);
+    wait(6);
+    peer->hangUp();
+    ASSERT_TRUE(until([] { return !isConnected(); }));
+    press("slotSpinControl");
+    EXPECT_EQ(text("dialogTextLabel"), "No internet connection!");
+    EXPECT_FALSE(UiService::getInstance()->getIsSpining());
+    press("onBack");
+    wait(3);
+    screens::checkIn(false);
+    press("claimDayReward3Control");
+    EXPECT_TRUE(until([this] { return text("dialogTextLabel") == "Connection lost. Please try again."; }, 1));
+    EXPECT_FALSE(scene().child(GeneralLoading));
+}
+
 TEST_F(PrizesTest, TheCounterWaitsForTheCoinsThatFlyToIt)
 {
     const char* counter = "playerCoinCountLabel";
