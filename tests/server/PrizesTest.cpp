@@ -42,9 +42,10 @@ TEST_F(PrizesTest, CheckInBringsEachDayOnceHoweverOftenItIsClaimed)
         EXPECT_EQ(checkIn(number), 0) << "the answer may have been lost";
         EXPECT_EQ(checkIn(number + 1), -1) << "tomorrow";
         EXPECT_EQ(hall.ask(ada, 1019).data().number("canReceive"), 0);
-        if (number == 7)
+        if (number == 7) {
             EXPECT_EQ(hall.ask(ada, 1019).data().list("value")[6].number("reward2"), 30001)
                 << "it was this one";
+        }
         hall.wait(number == 3 ? 5 * day : day); // a missed day costs nothing
     }
     const Account& account = *hall.server().findPlayer(ada.accountId)->account;

@@ -8,9 +8,9 @@
 
 namespace {
 
-class PrizesTest : public PeerTest {
+class PrizeDialogsTest : public PeerTest {
 protected:
-    PrizesTest()
+    PrizeDialogsTest()
     {
         receive(1000); // the login
         account(1000);
@@ -73,7 +73,7 @@ protected:
 
 } // namespace
 
-TEST_F(PrizesTest, TheWheelStopsOnTheFieldOfThePrize)
+TEST_F(PrizeDialogsTest, TheWheelStopsOnTheFieldOfThePrize)
 {
     const char* coins[] = {"50", "200", "100", "500", "50", "300", "100", "1000", "50", "200", "150", "500",
         "50", "300", "100", "5000"};
@@ -89,7 +89,7 @@ TEST_F(PrizesTest, TheWheelStopsOnTheFieldOfThePrize)
     }
 }
 
-TEST_F(PrizesTest, ALostOrWrongAnswerLeavesTheWheelInUse)
+TEST_F(PrizeDialogsTest, ALostOrWrongAnswerLeavesTheWheelInUse)
 {
     screens::prizeWheel(FromHome);
     wait(6);
@@ -103,7 +103,7 @@ TEST_F(PrizesTest, ALostOrWrongAnswerLeavesTheWheelInUse)
     }
 }
 
-TEST_F(PrizesTest, ADayIsClaimedAgainWhenTheAnswerWasLost)
+TEST_F(PrizeDialogsTest, ADayIsClaimedAgainWhenTheAnswerWasLost)
 {
     PlayerService::getInstance()->sendQuestDaysReward();
     sendDays(2, true);
@@ -120,7 +120,7 @@ TEST_F(PrizesTest, ADayIsClaimedAgainWhenTheAnswerWasLost)
     sendDays(3, false);
 }
 
-TEST_F(PrizesTest, ARefusedDayShowsTheDaysAsTheyAre)
+TEST_F(PrizeDialogsTest, ARefusedDayShowsTheDaysAsTheyAre)
 {
     PlayerService::getInstance()->sendQuestDaysReward();
     sendDays(2, true);
@@ -136,7 +136,7 @@ TEST_F(PrizesTest, ARefusedDayShowsTheDaysAsTheyAre)
     EXPECT_FALSE(screens::coinsReceived.shown());
 }
 
-TEST_F(PrizesTest, WithoutALineNothingIsClaimed)
+TEST_F(PrizeDialogsTest, WithoutALineNothingIsClaimed)
 {
     PlayerService::getInstance()->sendQuestDaysReward();
     sendDays(2, true);
@@ -155,7 +155,7 @@ TEST_F(PrizesTest, WithoutALineNothingIsClaimed)
     EXPECT_FALSE(scene().child(GeneralLoading));
 }
 
-TEST_F(PrizesTest, TheCounterWaitsForTheCoinsThatFlyToIt)
+TEST_F(PrizeDialogsTest, TheCounterWaitsForTheCoinsThatFlyToIt)
 {
     const char* counter = "playerCoinCountLabel";
     screens::home();
