@@ -5,6 +5,7 @@
 #include "GameUI/Main/RedDot.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
@@ -21,6 +22,8 @@ void MainLayer::observeNews()
     observe(this, messages::watchVedioSuccess, &MainLayer::showVedioDialog);
     observe(this, messages::loginReward, &MainLayer::showLoginReward);
     observe(this, messages::checkPrize, &MainLayer::checkPrize);
+    observe(this, messages::checkForeground,
+        [] { CommandHandler::getInstance()->updateUserData(); }); // after a night it is another day
     observe(this, messages::flushUserData, &MainLayer::initUserData);
     observe(this, messages::updataImage, &MainLayer::updateHead);
     observe(this, messages::getPlayerCountUi,

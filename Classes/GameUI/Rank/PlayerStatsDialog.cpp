@@ -7,6 +7,7 @@
 #include "Data/RankData.h"
 #include "Data/Texts.h"
 #include "Data/UserSettings.h"
+#include "GameUI/Main/CoinFlight.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/ShareGame.h"
 #include "GameUI/Main/Trim/TrimCell.h"
@@ -118,7 +119,7 @@ void PlayerStatsDialog::onCreated()
     playTimeline("TlSelfStatsIn");
     m_head->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
     showPlayer(user->getPlayerName(), user->getTrimId());
-    m_coins->setText(std::to_string(user->getUserGold()));
+    CoinFlight::follow(m_coins, m_coins->parent());
     if (user->getNationId() > 0)
         m_flag->setFrame(StringUtil::getGString("nation_%d.png", user->getNationId()));
     showProgress(user->getLevel(), account->getGrowth());
@@ -180,9 +181,6 @@ void PlayerStatsDialog::onEnter()
 {
     PageDialog::onEnter();
     observe(this, messages::requestSuccessAddFriend, &PlayerStatsDialog::showBuddyButtons);
-    if (m_isOwn && !m_seat)
-        observe(this, messages::flushGold,
-            [this] { m_coins->setText(std::to_string(UserDao::getInstance()->getUserGold())); });
 }
 
 void PlayerStatsDialog::initPlayerStats(PlayerStatsNet& stats)

@@ -64,6 +64,7 @@ TEST_F(PlayerStatsDialogTest, CountsGamesAndShares)
         for (const auto& [label, value] : expected)
             EXPECT_EQ(text(label), value) << label;
         UserDao::getInstance()->addUserGold(100);
+        step(1.5f); // it counts up
         EXPECT_EQ(text("playerCoinCountLabel"), "12600") << "for sharing";
         UserDao::getInstance()->getUserData()->setGold(12500);
         capture("profile-" + std::to_string(language) + ".png");
