@@ -120,6 +120,7 @@ Record Account::stored() const
     statistics.write(record);
     prizes.write(record);
     lots.write(record);
+    christmas.write(record);
     return record.set("talks", talks.stored()).set("mails", mails.stored());
 }
 
@@ -142,6 +143,7 @@ Account Account::restored(const Fields& fields)
     account.statistics.read(fields);
     account.prizes.read(fields);
     account.lots.read(fields);
+    account.christmas.read(fields);
     account.level = std::clamp(account.level, 1, highestLevel);
     account.frames.clear();
     for (const Fields& frame : fields.list("headFrame"))
@@ -153,5 +155,5 @@ Record Account::forOwner() const
 {
     Record record = shared(*this);
     prizes.tell(record);
-    return record;
+    return record.set("activityNum", christmas.gingerbread());
 }

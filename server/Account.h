@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Christmas.h"
 #include "Lots.h"
 #include "Mailbox.h"
 #include "Prizes.h"
@@ -30,6 +31,7 @@ struct Account {
     Statistics statistics;
     Prizes prizes;
     Lots lots; // in the festival
+    Christmas christmas;
 
     using Ids = std::vector<std::string>;
     Ids buddies;

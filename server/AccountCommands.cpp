@@ -46,10 +46,22 @@ void buyFrame(Call& call)
     call.player.pushAccount(); // in any case: the device waits for it
 }
 
+constexpr int christmasTasks = 3;
+
 // Tasks, achievements and activity points: nothing is counted yet.
 void sendNoTasks(Call& call)
 {
+    if (call.request.command == 1016 && call.data.number("type") == christmasTasks)
+        return sendChristmasTasks(call);
     call.answer(1, listRecord(call.data.number("type"), {}).set("time", std::to_string(today())));
+}
+
+void claimTask(Call& call)
+{
+    if (call.data.number("type") == christmasTasks)
+        claimOfChristmas(call);
+    else
+        call.refuse();
 }
 
 void sendSwitches(Call& call)
@@ -70,6 +82,7 @@ const CommandTable accountCommands = {
     {1007, winAgainstComputer},
     {1008, loseAgainstComputer},
     {1016, sendNoTasks},
+    {1017, claimTask},
     {1021, buyFrame},
     {1022, sendNoTasks},
     {1036, countLocalGame},

@@ -37,4 +37,8 @@ extern const CommandTable accountCommands, buddyCommands, chatCommands, festival
 
 Command findCommand(int number);
 
+// Christmas tasks come and are claimed by the commands of all tasks.
+void sendChristmasTasks(Call&);
+void claimOfChristmas(Call&);
+
 bool isWorthSaying(const std::string& text); // neither blank nor endless

@@ -34,6 +34,10 @@ Tables::Tables(const std::filesystem::path& folder)
     if (!found || stakes.empty())
         throw std::runtime_error(
             "No stakes in " + stakeFile.string() + "; --data names the folder with the game's tables");
+    readRows(folder / "ActivityInfo.json", [this](const Fields& row) {
+        christmas.push_back(
+            {row.number("id"), row.number("type"), row.number("targetValue"), row.number("reward1")});
+    });
     readRows(folder / "CountryInfo.json",
         [this](const Fields& row) { countries.push_back(row.number("countryId")); });
     readRows(folder / "TrimsInfo.json", [this](const Fields& row) {

@@ -11,6 +11,11 @@ struct Stake {
     int64_t cost = 0, add = 0;
 };
 
+// A Christmas task with its gingerbread, or the coins or frame of a step.
+struct ChristmasGoal {
+    int id = 0, type = 0, target = 0, reward = 0;
+};
+
 // The tables of the game's package that the server needs as well.
 struct Tables {
     explicit Tables(const std::filesystem::path& folder);
@@ -18,6 +23,7 @@ struct Tables {
     const Stake* stake(int id) const;
 
     std::vector<Stake> stakes;
+    std::vector<ChristmasGoal> christmas;
     std::vector<int> countries = {0};
     std::map<int, int> framePrices; // of those for sale
     std::vector<int> wheel; // coins of its fields

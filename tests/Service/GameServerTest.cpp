@@ -1,18 +1,15 @@
 // The client against the real game server.
-#include "ConnectionTest.h"
 #include "Data/RoomNet.h"
 #include "ServerProcess.h"
+#include "ServerTest.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UserDao.h"
 #include "files/Files.h"
 
-#include <chrono>
-#include <thread>
-
 namespace {
 
-class GameServerTest : public ConnectionTest {
+class GameServerTest : public ServerTest {
 protected:
     GameServerTest()
     {
@@ -20,13 +17,6 @@ protected:
             messages::enterRoom, messages::getPlayerCount, messages::playerEnter});
         connectTo(server.mainUrl(), server.friendsUrl());
         EXPECT_TRUE(until([&] { return told(messages::changeUrlSuccess) > 0; })) << "no login";
-    }
-
-    // The server has a clock of its own.
-    void passFrame() override
-    {
-        std::this_thread::sleep_for(std::chrono::duration<double>(Stage::frame));
-        ConnectionTest::passFrame();
     }
 
     ServerProcess server{SERVER_PROGRAM, writableFolder() + "server", files::packageFolder() + "data", 10};

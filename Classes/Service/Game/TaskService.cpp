@@ -1,7 +1,6 @@
 #include "Service/Game/TaskService.h"
 
 #include "Data/AchievementInfo.h"
-#include "Data/ActivityInfo.h"
 #include "Data/Messages.h"
 #include "Data/TableLookup.h"
 #include "Data/TaskInfo.h"
@@ -74,6 +73,7 @@ void TaskService::resetTaskAdnAchiev()
     m_achievements.clear();
     isShowTask();
     isShowAchievement();
+    PlayerService::getInstance()->sendTaskGetData(ChristmasTask);
 }
 
 bool TaskService::isConnected()
@@ -158,22 +158,6 @@ void TaskService::receiveAchievements(ArrayBaseNet<TaskNet>& reply)
     }
 }
 
-void TaskService::receiveActivities(ArrayBaseNet<TaskNet>& reply)
-{
-    for (const auto& entry : reply.getValue()) {
-        auto* row = findRowById<ActivityInfo>(entry->getId());
-        if (!row)
-            return m_activities.clear(); // asked for again: this client is older than the event
-        auto& data = m_activities[row->getId()];
-        if (!data)
-            data = ActivityData::createInstance();
-        data->setId(row->getId());
-        data->setActivityInfo(row);
-        data->setReceived(entry->getReceived());
-        settle(*data, entry->getValue(), row->getTargetValue());
-    }
-}
-
 void TaskService::updataActiveValue(ArrayBaseNet<TaskNet>* reply)
 {
     auto& points = m_points[EM_ACTIVITY_TYPE(reply->getType())];
@@ -201,7 +185,7 @@ void TaskService::rewarded(EM_TASK_OR_ACHIEVEMENT list, int id)
     case Achievement:
         return post(messages::achievedialogUpdateData, id);
     case ChristmasTask:
-        return post(messages::xmastaskdialogUpdateData, id);
+        return activityRewarded(id);
     }
 }
 

@@ -54,7 +54,7 @@ public:
     void firstQuestData(); // once a run
     bool isShowTask(); // false asks for what is missing
     bool isShowAchievement();
-    bool isShowActivity();
+    bool isShowActivity(); // the Christmas event, whose list is empty out of season
     void resetTaskAdnAchiev(); // another account
     void updataActiveValue(ArrayBaseNet<TaskNet>* reply); // points of the day or the week
     bool isConnected(); // false tells the player
@@ -79,6 +79,7 @@ public:
     TaskNet* getTaskActive(EM_ACTIVITY_TYPE kind, int pointId) const; // none before the server's list
 
     // --- Christmas (TaskServiceChristmas.cpp)
+    bool isChristmas() const { return !m_activities.empty(); }
     void initTaskAndActivity(); // draws the day's tasks
     int getRandomActivityByType(int slot); // 1 to 3
     int getActivityNum() const { return m_activityNum; } // points
@@ -90,6 +91,8 @@ private:
     void receiveTasks(ArrayBaseNet<TaskNet>& reply);
     void receiveAchievements(ArrayBaseNet<TaskNet>& reply);
     void receiveActivities(ArrayBaseNet<TaskNet>& reply);
+    void activityRewarded(int id);
+    void findStep();
     void onActivity(int type);
     // Whoever gets a value can be claimed from its target on.
     template <class Record> static void settle(Record& record, int value, int target)

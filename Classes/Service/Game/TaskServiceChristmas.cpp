@@ -1,14 +1,19 @@
 #include "Data/ActivityInfo.h"
 #include "Data/Messages.h"
+#include "Data/TableLookup.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Service/Game/PlayerService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "base/Random.h"
 
+#include <array>
+
 namespace {
 
 constexpr int slots = 3, tasksOfSlot = 4;
+constexpr int beforeFirstStep = 100, steps = 4; // the types of the steps' rewards
 
 std::string keyOf(int slot) { return "random_activity_" + std::to_string(slot); }
 
@@ -24,11 +29,67 @@ int draw(int slot)
 
 } // namespace
 
+// --- The server's list
+
+void TaskService::receiveActivities(ArrayBaseNet<TaskNet>& reply)
+{
+    m_activities.clear();
+    for (const auto& entry : reply.getValue()) {
+        auto* row = findRowById<ActivityInfo>(entry->getId());
+        if (!row)
+            return m_activities.clear(); // this client is older than the event
+        auto& data = m_activities[row->getId()];
+        data = ActivityData::createInstance();
+        data->setId(row->getId());
+        data->setActivityInfo(row);
+        data->setReceived(entry->getReceived());
+        settle(*data, entry->getValue(), row->getTargetValue());
+    }
+    findStep();
+}
+
+// The first step whose frame is still to be had, else the last one. A step's frame stands behind its coins.
+void TaskService::findStep()
+{
+    std::array<bool, steps + 1> isDone{};
+    for (const auto& [id, activity] : m_activities)
+        if (const int step = activity->getActivityInfo()->getType() - beforeFirstStep;
+            step >= 1 && step <= steps)
+            isDone[std::size_t(step)] = activity->getReceived() == 1;
+    int step = 1;
+    while (step < steps && isDone[std::size_t(step)])
+        ++step;
+    if (!m_activities.empty())
+        UserDao::getInstance()->saveActivitySetp(step);
+}
+
+// The answer to a claim may come twice, or when the dialog has closed.
+void TaskService::activityRewarded(int id)
+{
+    const auto found = m_activities.find(id);
+    if (found == m_activities.end() || found->second->getReceived() == 1)
+        return;
+    found->second->setReceived(1);
+    std::vector<ActivityData*> rewards;
+    setActivityGiftData(rewards);
+    if (!rewards.empty() && rewards.back()->getId() == id) { // the frame: whatever waited came with it
+        for (ActivityData* reward : rewards)
+            reward->setReceived(1);
+        m_activityNum = 0;
+        findStep();
+    }
+    post(messages::xmastaskdialogUpdateData, id);
+}
+
+// --- The day's tasks
+
 void TaskService::initTaskAndActivity()
 {
     for (int slot = 1; slot <= slots; ++slot)
         draw(slot);
     UserDao::getInstance()->resetAllData();
+    PlayerService::getInstance()->sendTaskGetData(
+        ChristmasTask); // what was claimed yesterday can be done again
 }
 
 int TaskService::getRandomActivityByType(int slot)
@@ -67,13 +128,11 @@ void TaskService::setActivityData(std::vector<ActivityData*>& list)
 
 void TaskService::setActivityGiftData(std::vector<ActivityData*>& list)
 {
-    constexpr int firstStep = 100;
-    const int step = firstStep + UserDao::getInstance()->getActivityStep();
+    const int step = beforeFirstStep + UserDao::getInstance()->getActivityStep();
     for (const auto& [id, gift] : m_activities) {
         if (gift->getActivityInfo()->getType() != step)
             continue;
-        gift->setCanReceive(
-            m_activityNum >= gift->getActivityInfo()->getTargetValue() || gift->getReceived() == 1);
+        settle(*gift, m_activityNum, gift->getActivityInfo()->getTargetValue());
         list.push_back(gift);
     }
 }

@@ -1,5 +1,6 @@
 #include "GameUI/Main/Activity/XmasButtonCell.h"
 
+#include "Data/Messages.h"
 #include "GameUI/Main/EventLight.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
@@ -10,6 +11,13 @@ void XmasButtonCell::bind(LayoutBinder& layout)
 {
     layout.member("xmasTasksControl", m_button);
     layout.click("onXmasTasks", &XmasButtonCell::onXmasTasks);
+}
+
+void XmasButtonCell::onNodeLoaded()
+{
+    const auto showInSeason = [this] { m_button->setVisible(TaskService::getInstance()->isChristmas()); };
+    observe(this, messages::xmastaskdialogInitData, showInSeason);
+    showInSeason();
 }
 
 void XmasButtonCell::onEnter()

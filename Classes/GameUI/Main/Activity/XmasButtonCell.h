@@ -2,7 +2,7 @@
 
 #include "LibZelkor/ObjectBase/LayoutCell.h"
 
-// The Christmas tasks' button on the home screen. A season's package brings it by its layout.
+// The Christmas tasks' button on the home screen, there while the server has such tasks.
 class XmasButtonCell : public LayoutCell {
     SCREEN(XmasButtonCell)
 
@@ -11,6 +11,7 @@ public:
 
 private:
     void bind(LayoutBinder&) override;
+    void onNodeLoaded() override;
     void onXmasTasks();
 
     Button* m_button = nullptr;
