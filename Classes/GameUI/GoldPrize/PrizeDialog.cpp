@@ -122,6 +122,8 @@ void PrizeDialog::onSlotSpin()
 void PrizeDialog::onWatchCDVideo()
 {
     auto* ui = UiService::getInstance();
+    if (m_hasSeenVideo)
+        return autoSpin();
     if (ui->getPrizeVideoTimes() == 0)
         return ui->showCommonDialog(ui->getNameByNode("noTimes"), 2);
     setIsClick(false);

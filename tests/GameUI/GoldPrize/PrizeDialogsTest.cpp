@@ -1,10 +1,12 @@
 // Prizes on the screen, with a server that answers late, wrongly or not at all.
 #include "Data/Messages.h"
+#include "JavaPart.h"
 #include "PeerTest.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
+#include "Service/Platform/PlatformService.h"
 
 namespace {
 
@@ -134,6 +136,26 @@ TEST_F(PrizeDialogsTest, ARefusedDayShowsTheDaysAsTheyAre)
     EXPECT_TRUE(isShown("tomorrowNotice4Sprite"));
     EXPECT_FALSE(isShown("highlightBlink3Sprite"));
     EXPECT_FALSE(screens::coinsReceived.shown());
+}
+
+TEST_F(PrizeDialogsTest, AVideoKeepsItsSpinUntilTheLineIsBack)
+{
+    startPhoneJava();
+    receive(8000);
+    reply(8000, 1, R"({"value":[{"id":1,"value":1}]})"); // videos are offered
+    UiService::getInstance()->setPrizeVideoTimes(1);
+    screens::prizeWheel(FromHome);
+    wait(6);
+    press("onWatchCDVideo");
+    peer->hangUp();
+    ASSERT_TRUE(until([] { return !isConnected(); }));
+    PlatformService::getInstance()->onVideoAdReward(1, RewardedVideo, "sp_001");
+    wait(1.5f); // it tries, and has no line
+    EXPECT_FALSE(UiService::getInstance()->getIsSpining());
+    accept();
+    post(messages::checkForeground);
+    receive(1003);
+    EXPECT_THAT(body, testing::HasSubstr(R"("value":2)"));
 }
 
 TEST_F(PrizeDialogsTest, WithoutALineNothingIsClaimed)
