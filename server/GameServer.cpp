@@ -23,6 +23,10 @@ GameServer::GameServer(Tables tables, const std::filesystem::path& home, unsigne
 void GameServer::saveRegularly()
 {
     accounts.save();
+    const int now = today();
+    if (std::exchange(day, now) != now)
+        for (auto& [id, player] : players)
+            player.pushAccount(); // there are new gifts
     saving.start(savingPause, [this] { saveRegularly(); });
 }
 

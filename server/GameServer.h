@@ -30,5 +30,6 @@ private:
     void saveRegularly();
 
     std::map<std::string, Player> players; // by account
+    int day = today();
     Timer saving;
 };

@@ -14,11 +14,11 @@ std::filesystem::path makeFolder()
 }
 
 Hall::Hall()
-    : gameServer(std::make_unique<GameServer>(Tables(TABLES_FOLDER), "", 7))
 {
     calendar::follow([this, begin = calendar::read("2026-10-05 12:00")] {
-        return begin + static_cast<int64_t>(server().world.timers.now());
+        return begin + static_cast<int64_t>(gameServer ? server().world.timers.now() : 0);
     });
+    gameServer = std::make_unique<GameServer>(Tables(TABLES_FOLDER), "", 7);
 }
 
 void Hall::connect(Device& device, bool onFriendsServer)

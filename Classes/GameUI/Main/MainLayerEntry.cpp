@@ -138,7 +138,10 @@ void MainLayer::showCheckIn()
     if (guide->isGuide(ClassicGuide) || guide->isGuide(QuickGuide) || guide->getEndGuideInMain()
         || !guide->isOldGuideEnd() || UserDao::getInstance()->getLevel() < 2)
         return;
-    if (UiService::getInstance()->showCheckInDialog())
+    // The server's days may still be on their way; by then the player may be about something else.
+    if (PlayerService::getInstance()->getRewardInfoList().empty() || screens::levelUp.shown())
+        return once("CheckInDialog", 0.5f, [this] { showCheckIn(); });
+    if (!SceneManager::getInstance()->isHaveViewData() && UiService::getInstance()->showCheckInDialog())
         fold();
 }
 
