@@ -12,6 +12,9 @@ class Texts {
 public:
     static constexpr int languages = 6;
 
+    // Notices whose keys say little.
+    static constexpr const char *youAreOffline = "key1", *lineLost = "key2", *tooFewCoins = "key3";
+
     static std::string getNameByNode(std::string_view key); // "" when the table lacks it
     // The text with a value in place of its first "%d" or "%s"; every other sign stands for itself.
     static std::string getNameByNode(std::string_view key, const Value& value);

@@ -1,6 +1,7 @@
 #include "Service/Game/PlayerService.h"
 
 #include "ConnectionTest.h"
+#include "Data/SwitchData.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/StringUtil.h"

@@ -1,5 +1,6 @@
 #include "GameUI/BaseLayer/ChatListCell.h"
 
+#include "Constants/Events.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -8,6 +9,6 @@ void ChatListCell::bind(LayoutBinder& layout) { layout.click("onSendMessage", &C
 void ChatListCell::onSendMessage(Ref* phrase)
 {
     PlayerService::getInstance()->sendMessage(static_cast<Button*>(phrase)->titleText());
-    PlatformService::getInstance()->onEventOneByOne(6102, {"1", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::saidAtTable, {"1", "1"});
     m_onSent();
 }

@@ -1,5 +1,6 @@
 #include "GameUI/BaseLayer/ChatListDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/BaseLayer/ChatBuddyTalkCell.h"
 #include "GameUI/BaseLayer/ChatListCell.h"
@@ -61,6 +62,6 @@ void ChatListDialog::onSendMessage()
     if (text.empty())
         return;
     PlayerService::getInstance()->sendMessage(text);
-    PlatformService::getInstance()->onEventOneByOne(6102, {"2", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::saidAtTable, {"2", "1"});
     removeMyFromParent(true);
 }

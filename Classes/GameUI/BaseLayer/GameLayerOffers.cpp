@@ -2,6 +2,7 @@
 
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -15,9 +16,9 @@ void GameLayer::offerSavedGame()
         game->isQuick() && !FileDataManager::getInstance()->getIntegerForKey("first_quick", 0);
     if (!save || isFirstQuick)
         return;
-    constexpr int question = 5;
     UiService::getInstance()->showExitConfirmDialog(
-        question, [game, save] { game->computerStartGame(save); }, [game] { game->winToDelComputerData(); });
+        GoOnWithSavedGame, [game, save] { game->computerStartGame(save); },
+        [game] { game->winToDelComputerData(); });
 }
 
 void GameLayer::showAdvertisements()

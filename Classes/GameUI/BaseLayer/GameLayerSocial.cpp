@@ -1,5 +1,6 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
+#include "Constants/Events.h"
 #include "Data/AutoGameNet.h"
 #include "Data/GiftValue.h"
 #include "Data/MessageValue.h"
@@ -41,7 +42,7 @@ void GameLayer::onSendMessage()
     if (text.empty())
         return;
     PlayerService::getInstance()->sendMessage(text);
-    PlatformService::getInstance()->onEventOneByOne(6102, {"2", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::saidAtTable, {"2", "1"});
 }
 
 void GameLayer::showChat(const MessageValue& message)
@@ -117,7 +118,8 @@ void GameLayer::onAutoplay()
         return;
     m_canAutoPlay = false;
     m_isAutoPlaying = !m_isAutoPlaying;
-    PlatformService::getInstance()->onEventOneByOne(6105, {"autoPlay", m_isAutoPlaying ? "1" : "0"});
+    PlatformService::getInstance()->onEventOneByOne(
+        events::autoPlay, {"autoPlay", m_isAutoPlaying ? "1" : "0"});
     UiService::getInstance()->toAutoGame(m_isAutoPlaying);
 }
 
@@ -142,7 +144,7 @@ void GameLayer::endAutoPlay()
 {
     if (!m_canAutoPlay || !m_isAutoPlaying)
         return;
-    PlatformService::getInstance()->onEventOneByOne(6105, {"autoPlay_base", "0"});
+    PlatformService::getInstance()->onEventOneByOne(events::autoPlay, {"autoPlay_base", "0"});
     UiService::getInstance()->toAutoGame(false);
 }
 
@@ -176,7 +178,8 @@ void GameLayer::initTremble()
 void GameLayer::onTremble()
 {
     const int status = m_isTrembling ? 0 : 1;
-    PlatformService::getInstance()->onEventOneByOne(9008, {"Tremble", std::to_string(status)});
+    PlatformService::getInstance()->onEventOneByOne(
+        events::settingFlipped, {"Tremble", std::to_string(status)});
     FileDataManager::getInstance()->setIntegerForKey("tremble_status", status, true);
     initTremble();
     endAutoPlay();

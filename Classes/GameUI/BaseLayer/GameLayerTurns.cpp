@@ -171,7 +171,7 @@ void GameLayer::offLine(int playerNum)
         return;
     if (player == user) {
         auto* ui = UiService::getInstance();
-        ui->addMassageQueue(ui->getNameByNode("key1"), false);
+        ui->addMassageQueue(ui->getNameByNode(Texts::youAreOffline), false);
         game().leaveTheGame();
     } else {
         game().removePlayer(playerNum, true);

@@ -1,8 +1,10 @@
 #include "GameUI/BaseLayer/KickPlayerDialog.h"
 
+#include "Constants/Events.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -33,11 +35,10 @@ void KickPlayerDialog::onNodeLoaded()
 
 void KickPlayerDialog::onKickOut(Ref* button)
 {
-    constexpr int question = 3;
     const auto row = std::size_t(static_cast<Node*>(button)->parent()->tag() - 1);
     UiService::getInstance()->showExitConfirmDialog(
-        question, [dialog = RefPtr<KickPlayerDialog>(this), player = m_players.at(row)] {
-            PlatformService::getInstance()->onEventOneByOne(14116, {"KickPlayer", "1"});
+        ThrowPlayerOut, [dialog = RefPtr<KickPlayerDialog>(this), player = m_players.at(row)] {
+            PlatformService::getInstance()->onEventOneByOne(events::localPlayers, {"KickPlayer", "1"});
             GameService::getInstance()->removePlayer(player->getPlayerNum(), true);
             dialog->removeMyFromParent(true);
         });

@@ -1,5 +1,6 @@
 #include "GameUI/BaseLayer/LocalCurrentRankingDialog.h"
 
+#include "Constants/Events.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Platform/PlatformService.h"
@@ -24,6 +25,6 @@ void LocalCurrentRankingDialog::onNodeLoaded()
 void LocalCurrentRankingDialog::onLocalScoreInfo()
 {
     constexpr int localGames = 3;
-    PlatformService::getInstance()->onEventOneByOne(9004, {"other", "3"});
+    PlatformService::getInstance()->onEventOneByOne(events::rulesOpened, {"other", "3"});
     screens::rules(localGames);
 }

@@ -1,5 +1,6 @@
 #include "GameUI/Gift/GiftListDialog.h"
 
+#include "Constants/Events.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/UserDao.h"
@@ -49,6 +50,6 @@ RefPtr<Node> GiftListDialog::createGift(int giftId)
 void GiftListDialog::sendGift(int giftId)
 {
     UserDao::getInstance()->sendGift(m_targetIndex, giftId);
-    PlatformService::getInstance()->onEventOneByOne(6103, {"SendGift", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::giftSent, {"SendGift", "1"});
     removeMyFromParent(true);
 }

@@ -1,9 +1,11 @@
 #include "GameUI/LoadLayer/LoadCell.h"
 
+#include "Constants/Events.h"
 #include "Constants/ScreenNames.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/StatisticsService.h"
@@ -41,7 +43,7 @@ void LoadCell::initWithData(SaveData* save)
 void LoadCell::onLoad()
 {
     auto* statistics = StatisticsService::getInstance();
-    statistics->onEvent(14114, kEventKeyLudoData, "1");
+    statistics->onEvent(events::savedGameLoaded, kEventKeyLudoData, "1");
     statistics->statisticsUI(kLoadDialogName, PageType::Hidden);
 
     GameService::Start start{.type = Ludo, .mode = PassAndPlay, .save = m_save};
@@ -60,11 +62,11 @@ void LoadCell::onLoad()
 
 void LoadCell::onDelete()
 {
-    constexpr int question = 2;
-    UiService::getInstance()->showExitConfirmDialog(question, [save = m_save, onDeleted = m_onDeleted] {
-        StatisticsService::getInstance()->onEvent(14115, kEventKeyLudoData, "1");
-        FileDataManager::getInstance()->deleteData(SaveData::CLAZZ, save, true);
-        if (onDeleted)
-            onDeleted();
-    });
+    UiService::getInstance()->showExitConfirmDialog(
+        DeleteSavedGame, [save = m_save, onDeleted = m_onDeleted] {
+            StatisticsService::getInstance()->onEvent(events::savedGameDeleted, kEventKeyLudoData, "1");
+            FileDataManager::getInstance()->deleteData(SaveData::CLAZZ, save, true);
+            if (onDeleted)
+                onDeleted();
+        });
 }

@@ -1,5 +1,6 @@
 #include "GameUI/LoadLayer/SaveDialog.h"
 
+#include "Constants/Events.h"
 #include "Constants/ScreenNames.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/TimeUtil.h"
@@ -53,7 +54,7 @@ void SaveDialog::onOpened()
 
 void SaveDialog::onYes()
 {
-    StatisticsService::getInstance()->onEvent(14111, kEventKeyLudoData, "1");
+    StatisticsService::getInstance()->onEvent(events::gameSaved, kEventKeyLudoData, "1");
     auto* game = GameService::getInstance();
     const std::string& typed = m_nameBox->text();
     game->saveLocalGame(typed.empty() ? m_name : typed, getTimeString(), m_asNewSave);
@@ -65,6 +66,6 @@ void SaveDialog::onNo()
     auto* game = GameService::getInstance();
     if (game->getIsEnd())
         game->addGrowth();
-    StatisticsService::getInstance()->onEvent(14112, kEventKeyLudoData, "1");
+    StatisticsService::getInstance()->onEvent(events::gameNotSaved, kEventKeyLudoData, "1");
     game->leaveTheGame();
 }

@@ -1,5 +1,6 @@
 #include "GameUI/LoginLayer/GuestDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/HeadNameInfo.h"
 #include "Data/Messages.h"
 #include "Data/TableLookup.h"
@@ -165,7 +166,7 @@ void GuestDialog::chooseCountry(CountryInfo* country)
 
 void GuestDialog::onChooseTrim()
 {
-    PlatformService::getInstance()->onEventOneByOne(9100, {"trim", "2"});
+    PlatformService::getInstance()->onEventOneByOne(events::framesOpened, {"trim", "2"});
     screens::frames([this_ = WeakPtr<GuestDialog>(this)] {
         if (this_)
             this_->initUserData();
@@ -176,7 +177,7 @@ void GuestDialog::onLoginWithFacebook()
 {
     constexpr int profile = 1;
     UiService::getInstance()->setFbLoginType(profile);
-    PlatformService::getInstance()->onEventOneByOne(2400, {"facebook", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::facebookLogin, {"facebook", "1"});
     PlatformService::getInstance()->faceBookLogin();
     removeMyFromParent(true);
 }

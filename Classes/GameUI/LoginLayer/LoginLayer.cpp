@@ -1,5 +1,6 @@
 #include "GameUI/LoginLayer/LoginLayer.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/LoginLayer/GuestDialog.h"
 #include "LibZelkor/Util/UIUtil.h"
@@ -48,7 +49,7 @@ void LoginLayer::onTimelineEnded(const std::string& name)
 
 void LoginLayer::onFacebookLogin()
 {
-    PlatformService::getInstance()->onEventOneByOne(2400, {"facebook", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::facebookLogin, {"facebook", "1"});
     PlatformService::getInstance()->faceBookLogin();
 }
 

@@ -1,5 +1,6 @@
 #include "GameUI/LoginLayer/StartLayer.h"
 
+#include "Constants/Events.h"
 #include "Data/UserSettings.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "LibZelkor/Util/GMConfigData.h"
@@ -12,7 +13,7 @@
 
 void StartLayer::start(int language)
 {
-    PlatformService::getInstance()->onEventOneByOne(9998, {"StartLayer", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::started, {"StartLayer", "1"});
     PlatformService::getInstance()->initAndroidData();
     auto* ui = UiService::getInstance();
     if (language) {

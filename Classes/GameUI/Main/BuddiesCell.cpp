@@ -1,6 +1,8 @@
 #include "GameUI/Main/BuddiesCell.h"
 
+#include "Constants/Events.h"
 #include "GameUI/Main/PlayerHead.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -44,7 +46,7 @@ void BuddiesCell::initWithData(FriendsNet* player, EM_FRIENDS_LIST list)
 
 void BuddiesCell::onInvite()
 {
-    PlatformService::getInstance()->onEventOneByOne(6502, {"InviteBuddy", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::buddyInvited, {"InviteBuddy", "1"});
     if (onInvited)
         onInvited(*m_player);
 }
@@ -66,9 +68,8 @@ void BuddiesCell::onRefuseRequest()
 
 void BuddiesCell::onDeleteFriend()
 {
-    constexpr int question = 4;
-    UiService::getInstance()->showExitConfirmDialog(
-        question, [id = m_player->getId()] { UiService::getInstance()->addOrDelFriend(id, DeleteBuddy); });
+    UiService::getInstance()->showExitConfirmDialog(EndFriendship,
+        [id = m_player->getId()] { UiService::getInstance()->addOrDelFriend(id, DeleteBuddy); });
 }
 
 void BuddiesCell::onPlayerInfo() { UiService::getInstance()->showPlayerStatsDialog(m_player.get()); }

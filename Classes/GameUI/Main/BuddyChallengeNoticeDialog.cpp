@@ -1,5 +1,6 @@
 #include "GameUI/Main/BuddyChallengeNoticeDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Data/RoomNet.h"
 #include "GameUI/Main/PlayerHead.h"
@@ -68,7 +69,7 @@ void BuddyChallengeNoticeDialog::enterRoom()
     room->setRoomIndex(m_invitation->getRoomIndex());
     m_isOnTheWay = false;
     GameService::getInstance()->setPlayMode(m_invitation->getFlyType() == Classic ? Classic : Quick);
-    PlatformService::getInstance()->onEventOneByOne(50001, {"5", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::friendsRoom, {"5", "1"});
     UiService::getInstance()->showLoading(false);
     screens::friendsLobby(m_invitation->getGameType() == Ludo ? Ludo : SnakesAndLadders, 0,
         stakes::ofRoom(room.get()), m_invitation->getRoomCode());

@@ -1,5 +1,6 @@
 #include "GameUI/Main/CoinSlotAndAdCell.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/CommandHandler.h"
@@ -135,11 +136,11 @@ void CoinSlotAndAdCell::onWatchVideo()
     if (!isOnline() || UserDao::getInstance()->getUserData()->getVideoReward() < 1)
         return;
     setIsClick(false);
-    PlatformService::getInstance()->onEventOneByOne(2001, {"vedio", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::videoAskedFor, {"vedio", "1"});
     PlatformService::getInstance()->playAD(
         RewardedVideo, "sp_002", [self = WeakPtr<CoinSlotAndAdCell>(this)](CallBackStatus status) {
             if (status == CallBackStatus::Success) {
-                PlatformService::getInstance()->onEventOneByOne(2011, {"vedio", "1"});
+                PlatformService::getInstance()->onEventOneByOne(events::videoRewarded, {"vedio", "1"});
                 PlayerService::getInstance()->sendWatchVedio();
             }
             if (auto cell = self.lock())

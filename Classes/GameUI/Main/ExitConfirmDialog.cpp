@@ -21,6 +21,7 @@ struct Question {
 
 constexpr Question sure{"exitConfirmExit7", "help", "Text_yes", "Text_no", false};
 constexpr std::array questions{
+    // by `EM_QUESTION`
     Question{"exitConfirmExit1", "leave", "Text_quit", "Text_keepPlaying", true}, // the app
     Question{"exitConfirmExit2", "delete", "Text_delete", "Text_keep", true}, // all mail
     Question{"exitConfirmExit3", "delete", "Text_delete", "Text_keep", true}, // a saved game

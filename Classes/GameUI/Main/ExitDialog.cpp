@@ -1,5 +1,6 @@
 #include "GameUI/Main/ExitDialog.h"
 
+#include "Constants/Events.h"
 #include "GameUI/LoadLayer/SaveDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
@@ -54,7 +55,7 @@ void ExitDialog::onOkay()
         return;
     }
     if (mode == OnlineMatch)
-        PlatformService::getInstance()->onEventOneByOne(50301, {"2", "1"});
+        PlatformService::getInstance()->onEventOneByOne(events::matchSearched, {"2", "1"});
     if (game->isOnline())
         PlayerService::getInstance()->sendQuitGameRoom();
     if (mode == AgainstComputer)

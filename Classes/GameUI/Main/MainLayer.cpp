@@ -1,5 +1,6 @@
 #include "GameUI/Main/MainLayer.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/CoinFlight.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
@@ -112,7 +113,7 @@ void MainLayer::onNodeLoaded()
         glint->setVisible(UserDao::getInstance()->getLevel() > 1);
         m_coin->addChild(glint);
     }
-    PlatformService::getInstance()->onEventOneByOne(9999, {screenName.view, "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::homeSeen, {screenName.view, "1"});
     CoinFlight::follow(m_coins, m_coin);
     const bool hasShop = UiService::getInstance()->isOpenShop();
     m_addCoinMark->setVisible(hasShop);

@@ -1,3 +1,4 @@
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/ShareGame.h"
@@ -24,7 +25,7 @@ void MainLayer::onChangePlayerInfoControl()
     if (!TaskService::getInstance()->isConnected())
         return;
     StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
-    StatisticsService::getInstance()->onEvent(9201, "main", "1");
+    StatisticsService::getInstance()->onEvent(events::pageOpened, "main", "1");
     screens::ownProfile();
 }
 
@@ -43,7 +44,7 @@ void MainLayer::onSelfSetting()
 
 void MainLayer::onSettings()
 {
-    StatisticsService::getInstance()->onEvent(9006, "key", "1");
+    StatisticsService::getInstance()->onEvent(events::backKey, "key", "1");
     fold();
     screens::settings();
 }
@@ -55,7 +56,7 @@ void MainLayer::onRank()
     m_wantsRankings = !UserDao::getInstance()->getFacebookLogin();
     if (m_wantsRankings) {
         UiService::getInstance()->setFbLoginType(rankings);
-        PlatformService::getInstance()->onEventOneByOne(2400, {"facebook", "2"});
+        PlatformService::getInstance()->onEventOneByOne(events::facebookLogin, {"facebook", "2"});
         PlatformService::getInstance()->faceBookLogin();
     } else if (UiService::getInstance()->checkOnline()) {
         UiService::getInstance()->showRank();
@@ -65,7 +66,7 @@ void MainLayer::onRank()
 void MainLayer::onTrims()
 {
     fold();
-    PlatformService::getInstance()->onEventOneByOne(9100, {"trim", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::framesOpened, {"trim", "1"});
     screens::frames([self = WeakPtr<MainLayer>(this)] {
         if (auto home = self.lock())
             home->m_trim->setTrimCell(UserDao::getInstance()->getTrimId());

@@ -1,3 +1,4 @@
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/GuideDialog.h"
 #include "GameUI/Main/MainLayer.h"
@@ -87,7 +88,8 @@ void MainLayer::startMode(EM_GAME_MODE mode)
     guide->setGGameMode(mode);
     guide->setGGameType(m_gameType);
     if (!guide->isOldGuideEnd() && (mode == AgainstComputer || !guide->openGuide()))
-        PlatformService::getInstance()->onEventOneByOne(4444, {"guide_StartGame", std::to_string(mode)});
+        PlatformService::getInstance()->onEventOneByOne(
+            events::guidedGameOpened, {"guide_StartGame", std::to_string(mode)});
 }
 
 void MainLayer::onPlayVsAI()
@@ -137,7 +139,7 @@ void MainLayer::onPlayWithFriends()
     if (!TaskService::getInstance()->isConnected())
         return;
     startMode(FriendsRoom);
-    PlatformService::getInstance()->onEventOneByOne(50001, {"1", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::friendsRoom, {"1", "1"});
     if (m_gameType == SnakesAndLadders)
         screens::friendsRoom(m_gameType, FromHome);
     else
@@ -163,7 +165,7 @@ void MainLayer::tryToConnection(int kind)
             m_isReconnecting = false;
             ui->showLoading(false, "", GeneralLoading);
         });
-    } else if (CommandHandler::getInstance()->isConnected()) {
+    } else if (CommandHandler::isOnline()) {
         m_isReconnecting = true;
         ui->showLoading(true, "", RejoinLoading);
         PlayerService::getInstance()->sendReConnection(kind);
@@ -218,7 +220,6 @@ bool MainLayer::onKeyReleased(Key key)
     if (views->isHaveViewData())
         return LayoutLayer::onKeyReleased(key);
     fold();
-    constexpr int quitTheApp = 0;
-    ui->showExitConfirmDialog(quitTheApp, {});
+    ui->showExitConfirmDialog(LeaveTheApp, {});
     return true;
 }

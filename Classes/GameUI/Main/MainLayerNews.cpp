@@ -1,3 +1,4 @@
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Data/PlayerCountValue.h"
 #include "Data/RoomNet.h"
@@ -84,7 +85,7 @@ void MainLayer::openShop(int connected)
         return;
     const bool hasOwnStore = UiService::getInstance()->isFarsend();
     if (hasOwnStore)
-        PlatformService::getInstance()->onEventOneByOne(1050, {"1", "1"});
+        PlatformService::getInstance()->onEventOneByOne(events::channelStoreOpened, {"1", "1"});
     const auto& shop = hasOwnStore ? screens::channelStore : screens::shop;
     shop([](int answer) { s_shopAnswer = answer; });
 }
@@ -100,9 +101,8 @@ void MainLayer::showLoginReward(int reward)
 {
     auto* tasks = TaskService::getInstance();
     if (reward != 0) {
-        constexpr int dailyLogin = 1;
-        tasks->onTask(dailyLogin);
-        tasks->onAchievement(dailyLogin);
+        tasks->onTask(LoginTask);
+        tasks->onAchievement(LoginAchievement);
     }
     constexpr int loginReward = 6;
     PlatformService::getInstance()->onEventDiamondByOther(loginReward, reward);
@@ -140,13 +140,13 @@ void MainLayer::initActivityUI()
     for (Node* node : m_festivalNodes)
         node->setVisible(isFestival);
     if (isFestival)
-        PlatformService::getInstance()->onEventOneByOne(9402, {"1", "1"});
+        PlatformService::getInstance()->onEventOneByOne(events::festivalSeen, {"1", "1"});
 }
 
 void MainLayer::openActivity()
 {
     if (!UiService::getInstance()->isStartFestival())
         return;
-    PlatformService::getInstance()->onEventOneByOne(9303, {"openLudoFestival", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::festivalOpened, {"openLudoFestival", "1"});
     PlayerService::getInstance()->sendLudoFestivalData(false, "");
 }

@@ -1,5 +1,6 @@
 #include "GameUI/Main/ShareGame.h"
 
+#include "Constants/Events.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
@@ -8,7 +9,7 @@
 
 static void getPrize(const char* place)
 {
-    PlatformService::getInstance()->onEventOneByOne(2411, {"share", place});
+    PlatformService::getInstance()->onEventOneByOne(events::shareOffered, {"share", place});
     PlayerService::getInstance()->sendShareWatchVedio(0);
     screens::coinsWon(0, SharePrize);
 }
@@ -21,7 +22,7 @@ static std::string link()
 void shareRoomCode(const std::string& roomCode)
 {
     const std::string text = UiService::fillIn(GMConfigData::getLanguageByKey("share"), roomCode);
-    PlatformService::getInstance()->onEventOneByOne(2401, {"share", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::gameShared, {"share", "1"});
     PlatformService::getInstance()->toShare(0, text, text, link(), {});
 }
 
@@ -29,7 +30,7 @@ void shareGame(LayoutLayer* screen, const char* place)
 {
     screen->setIsClick(false);
     auto* platform = PlatformService::getInstance();
-    platform->onEventOneByOne(2401, {"share", "1"});
+    platform->onEventOneByOne(events::gameShared, {"share", "1"});
     const std::string text = GMConfigData::getLanguageByKey("fbFriends1");
     platform->toShare(
         0, text, text, link(), [screen = WeakPtr<LayoutLayer>(screen), place](CallBackStatus status) {

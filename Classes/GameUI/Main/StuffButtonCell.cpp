@@ -1,5 +1,6 @@
 #include "GameUI/Main/StuffButtonCell.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/EventLight.h"
 #include "GameUI/Main/RedDot.h"
@@ -120,6 +121,7 @@ void StuffButtonCell::onAchiv()
 
 void StuffButtonCell::onStuffButton()
 {
-    PlatformService::getInstance()->onEventOneByOne(9101, {"stuffButton", m_isOpen ? "2" : "1"});
+    PlatformService::getInstance()->onEventOneByOne(
+        events::homeDrawerFolded, {"stuffButton", m_isOpen ? "2" : "1"});
     playTimeline(!m_isOpen);
 }

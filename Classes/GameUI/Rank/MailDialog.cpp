@@ -1,5 +1,6 @@
 #include "GameUI/Rank/MailDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/ArrayBaseNet.h"
 #include "Data/MailRewardNet.h"
 #include "Data/Messages.h"
@@ -10,6 +11,7 @@
 #include "LibZelkor/Util/MyTableView.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -103,9 +105,8 @@ bool MailDialog::hasUnclaimed() const { return std::ranges::any_of(m_mails, isUn
 
 void MailDialog::onDeleteAll()
 {
-    constexpr int question = 1;
     UiService::getInstance()->showExitConfirmDialog(
-        question, [] { PlayerService::getInstance()->sendReadMail(DeleteAll, ""); });
+        DeleteAllMail, [] { PlayerService::getInstance()->sendReadMail(DeleteAll, ""); });
 }
 
 void MailDialog::claim(Wish wish, const std::string& mailId)
@@ -120,7 +121,7 @@ void MailDialog::claim(Wish wish, const std::string& mailId)
 void MailDialog::receiveSuccess(const MailRewardNet& answer)
 {
     if (answer.getType() == DeleteAll) {
-        PlatformService::getInstance()->onEventOneByOne(6302, {"DeleteAll", "1"});
+        PlatformService::getInstance()->onEventOneByOne(events::mailDeleted, {"DeleteAll", "1"});
         m_mails.clear();
         return showMails();
     }
@@ -140,7 +141,8 @@ void MailDialog::getReward(const MailRewardNet& answer)
     constexpr int coins = 1, frame = 3;
     for (const MailReward& reward : answer.rewards()) {
         if (reward.type == coins) {
-            PlatformService::getInstance()->onEventNum(6301, reward.amount, {"ClaimCoins", "1"});
+            PlatformService::getInstance()->onEventNum(
+                events::mailClaimed, reward.amount, {"ClaimCoins", "1"});
             screens::coinsReceived(reward.amount);
         } else if (reward.type == frame) {
             screens::frameReceived(reward.amount);

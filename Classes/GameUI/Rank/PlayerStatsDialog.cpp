@@ -1,5 +1,6 @@
 #include "GameUI/Rank/PlayerStatsDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/FriendsNet.h"
 #include "Data/Messages.h"
 #include "Data/PlayerData.h"
@@ -254,13 +255,13 @@ void PlayerStatsDialog::onAddAsBuddy()
     auto* ui = UiService::getInstance();
     if (ui->getCurBuddyCount() >= ui->getBuddyCount())
         return ui->showCommonDialog(Texts::getNameByNode("canNotAddBuddy"), 2);
-    PlatformService::getInstance()->onEventOneByOne(6100, {"AddBuddy", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::buddyAsked, {"AddBuddy", "1"});
     ui->addOrDelFriend(m_seat->getId(), 1);
 }
 
 void PlayerStatsDialog::onRemoveBuddy()
 {
-    PlatformService::getInstance()->onEventOneByOne(6101, {"RemoveBuddy", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::buddyRemovedAtTable, {"RemoveBuddy", "1"});
     UiService::getInstance()->addOrDelFriend(m_seat->getId(), 2);
 }
 
@@ -272,7 +273,7 @@ void PlayerStatsDialog::onChatBlock()
     if (!settings::number("IsChat_status", 1)) // whoever wants to hear one player wants the table's chat
         settings::save("IsChat_status", isHeard);
     showChatButton();
-    PlatformService::getInstance()->onEventOneByOne(6104, {"banned", std::to_string(isHeard)});
+    PlatformService::getInstance()->onEventOneByOne(events::playerMuted, {"banned", std::to_string(isHeard)});
 }
 
 // --- The player's own card

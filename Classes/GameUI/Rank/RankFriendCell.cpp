@@ -1,5 +1,6 @@
 #include "GameUI/Rank/RankFriendCell.h"
 
+#include "Constants/Events.h"
 #include "Data/RankData.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
@@ -47,6 +48,6 @@ void RankFriendCell::initWithData(RankData* row, int board)
 
 void RankFriendCell::onPlayerInfo()
 {
-    StatisticsService::getInstance()->onEvent(9201, "rank_friend", "1");
+    StatisticsService::getInstance()->onEvent(events::pageOpened, "rank_friend", "1");
     SceneManager::open<PlayerStatsDialog>(m_row.get());
 }

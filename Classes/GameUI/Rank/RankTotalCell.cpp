@@ -1,5 +1,6 @@
 #include "GameUI/Rank/RankTotalCell.h"
 
+#include "Constants/Events.h"
 #include "Data/RankData.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Rank/PlayerStatsDialog.h"
@@ -31,6 +32,6 @@ void RankTotalCell::initWithData(RankData* row, int board)
 
 void RankTotalCell::onPlayerInfo()
 {
-    StatisticsService::getInstance()->onEvent(9201, "rank_total", "1");
+    StatisticsService::getInstance()->onEvent(events::pageOpened, "rank_total", "1");
     SceneManager::open<PlayerStatsDialog>(m_row.get());
 }

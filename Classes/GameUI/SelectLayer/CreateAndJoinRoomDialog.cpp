@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/CreateAndJoinRoomDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Data/RoomNet.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -142,7 +143,7 @@ void CreateAndJoinRoomDialog::ask(const std::string& roomCode, const char* event
     constexpr float longestSwitch = 5;
     GameService::getInstance()->setGameMode(FriendsRoom);
     GameService::getInstance()->setGameType(m_gameType);
-    PlatformService::getInstance()->onEventOneByOne(50001, {event, "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::friendsRoom, {event, "1"});
     UiService::getInstance()->showLoading(true); // first: the switch may be over at once
     if (std::exchange(m_isRequesting, true))
         return;
@@ -175,7 +176,8 @@ void CreateAndJoinRoomDialog::changeUrlSuccess()
 void CreateAndJoinRoomDialog::enterRoom(const RoomNet* room)
 {
     const bool isNew = m_wantedRoom == newRoom;
-    PlatformService::getInstance()->onEventOneByOne(isNew ? 50101 : 50001, {isNew ? "1" : "4", "1"});
+    PlatformService::getInstance()->onEventOneByOne(
+        isNew ? events::friendsRoomOpened : events::friendsRoom, {isNew ? "1" : "4", "1"});
     endAsking();
     screens::friendsLobby(m_gameType, m_colorIndex, stakes::ofRoom(room, m_stakeLevel),
         room ? room->getRoomCode() : m_wantedRoom);

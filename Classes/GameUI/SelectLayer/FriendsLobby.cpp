@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/FriendsLobby.h"
 
+#include "Constants/Events.h"
 #include "Data/ArrayBaseNet.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/PlayerHead.h"
@@ -87,7 +88,8 @@ void FriendsLobby::startGameNew(const Players& members)
     seat(members);
     if (m_players.size() < 2)
         return leave(); // a game against nobody
-    PlatformService::getInstance()->onEventOneByOne(50104, {"1", std::to_string(m_players.size())});
+    PlatformService::getInstance()->onEventOneByOne(
+        events::friendsRoomStarted, {"1", std::to_string(m_players.size())});
     begin();
 }
 
@@ -130,6 +132,7 @@ void FriendsLobby::checkConnect(int isConnected)
 {
     if (isConnected)
         return;
-    UiService::getInstance()->addMassageQueue(UiService::getInstance()->getNameByNode("key2"), false);
+    UiService::getInstance()->addMassageQueue(
+        UiService::getInstance()->getNameByNode(Texts::lineLost), false);
     GameService::getInstance()->leaveTheGame();
 }

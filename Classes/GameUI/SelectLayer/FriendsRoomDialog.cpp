@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/FriendsRoomDialog.h"
 
+#include "Constants/Events.h"
 #include "GameUI/SelectLayer/InviteFriendsDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/TimeUtil.h"
@@ -74,13 +75,14 @@ void FriendsRoomDialog::updateTime()
 
 void FriendsRoomDialog::onStartGame()
 {
-    PlatformService::getInstance()->onEventOneByOne(50104, {"2", std::to_string(m_secondsLeft)});
+    PlatformService::getInstance()->onEventOneByOne(
+        events::friendsRoomStarted, {"2", std::to_string(m_secondsLeft)});
     PlayerService::getInstance()->sendStartGame();
 }
 
 void FriendsRoomDialog::onInviteFriends()
 {
-    PlatformService::getInstance()->onEventOneByOne(50102, {"1", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::friendsRoomInvites, {"1", "1"});
     SceneManager::open<InviteFriendsDialog>(m_gameType, m_roomCode);
 }
 

@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/GameSetupDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
@@ -27,7 +28,7 @@ void GameSetupDialog::showRules(EM_GAME_TYPE type)
 
 void GameSetupDialog::onModeInfo()
 {
-    PlatformService::getInstance()->onEventOneByOne(9004, {"other", "2"});
+    PlatformService::getInstance()->onEventOneByOne(events::rulesOpened, {"other", "2"});
     screens::rules(GameService::getInstance()->getPlayMode());
 }
 

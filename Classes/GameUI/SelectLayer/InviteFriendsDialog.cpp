@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/InviteFriendsDialog.h"
 
+#include "Constants/Events.h"
 #include "GameUI/SelectLayer/OnlineMultiFriendsListDialog.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Platform/PlatformService.h"
@@ -24,8 +25,8 @@ void InviteFriendsDialog::bind(LayoutBinder& layout)
 
 void InviteFriendsDialog::count(const char* name, const char* number)
 {
-    PlatformService::getInstance()->onEventOneByOne(2401, {name, "1"});
-    PlatformService::getInstance()->onEventOneByOne(50103, {number, "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::gameShared, {name, "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::friendsRoomShared, {number, "1"});
 }
 
 void InviteFriendsDialog::share(Way way, const char* name, const char* number)

@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 
+#include "Constants/Events.h"
 #include "GameUI/LoadLayer/LoadDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
@@ -174,7 +175,7 @@ void MultiSelectDialog::offerSavedGames()
 void MultiSelectDialog::onLoadGame()
 {
     countPage(PageType::Hidden);
-    StatisticsService::getInstance()->onEvent(14113, "ludodata", "1");
+    StatisticsService::getInstance()->onEvent(events::savedGamesOpened, "ludodata", "1");
     if (auto* list = SceneManager::open<LoadDialog>())
         list->setLeaveCallback([self = WeakPtr<MultiSelectDialog>(this)] {
             if (const auto dialog = self.lock())

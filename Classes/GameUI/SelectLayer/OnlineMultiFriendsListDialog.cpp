@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/OnlineMultiFriendsListDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/ArrayBaseNet.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/NetLoadingDialog.h"
@@ -127,7 +128,7 @@ void OnlineMultiFriendsListDialog::showFriends()
 
 void OnlineMultiFriendsListDialog::inviteBuddyToRoom(const FriendsNet& buddy)
 {
-    PlatformService::getInstance()->onEventOneByOne(6502, {"InviteBuddy_friends", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::buddyInvited, {"InviteBuddy_friends", "1"});
     UiService::getInstance()->inviteFriend(m_gameType, "", buddy.getId());
     const bool hasOthers = std::ranges::any_of(
         m_shown, [&](const auto& other) { return other.get() != &buddy && other->getCanChallenge(); });
@@ -139,7 +140,7 @@ void OnlineMultiFriendsListDialog::onLoginWithFacebook()
 {
     constexpr int fromThisList = 3;
     UiService::getInstance()->setFbLoginType(fromThisList);
-    PlatformService::getInstance()->onEventOneByOne(2400, {"facebook", "3"});
+    PlatformService::getInstance()->onEventOneByOne(events::facebookLogin, {"facebook", "3"});
     PlatformService::getInstance()->faceBookLogin();
 }
 

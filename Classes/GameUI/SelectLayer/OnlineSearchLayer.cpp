@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/OnlineSearchLayer.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -141,7 +142,7 @@ void OnlineSearchLayer::onTimelineEnded(const std::string& name)
 
 void OnlineSearchLayer::startGame()
 {
-    PlatformService::getInstance()->onEventOneByOne(50302, {"1", std::to_string(m_secondsLeft)});
+    PlatformService::getInstance()->onEventOneByOne(events::matchFound, {"1", std::to_string(m_secondsLeft)});
     GameService::seatOnline(m_players, m_ownColor);
     GameService::getInstance()->startPlayGame({.type = m_gameType,
         .mode = m_gameMode,

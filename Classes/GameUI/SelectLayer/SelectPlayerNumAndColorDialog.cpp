@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/SelectPlayerNumAndColorDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/SelectLayer/OnlineMultiRoomCell.h"
 #include "Service/Game/CommandHandler.h"
@@ -153,10 +154,10 @@ void SelectPlayerNumAndColorDialog::enterRoom()
     auto* user = UserDao::getInstance();
     auto* platform = PlatformService::getInstance();
     if (isMatch) {
-        platform->onEventOneByOne(50301, {"1"});
+        platform->onEventOneByOne(events::matchSearched, {"1"});
         const RoomInfo* room = user->getRoomInfo(m_playerCount, m_stakeLevel);
         if (UiService::getInstance()->isFarsend() && room && user->getUserGold() < room->getCost()) {
-            platform->onEventOneByOne(1050, {"3", "1"});
+            platform->onEventOneByOne(events::channelStoreOpened, {"3", "1"});
             screens::channelStore({});
             return;
         }

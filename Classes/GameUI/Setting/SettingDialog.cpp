@@ -1,6 +1,7 @@
 #include "GameUI/Setting/SettingDialog.h"
 
 #include "Constants/ChannelIds.h"
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Data/Texts.h"
 #include "Data/UserSettings.h"
@@ -18,7 +19,7 @@ static const Answers<SettingDialog> door{screens::settings};
 static void flip(Node* offSign, const char* setting, const char* event)
 {
     const int isOn = offSign->isVisible();
-    PlatformService::getInstance()->onEventOneByOne(9008, {event, std::to_string(isOn)});
+    PlatformService::getInstance()->onEventOneByOne(events::settingFlipped, {event, std::to_string(isOn)});
     settings::save(setting, isOn);
     offSign->setVisible(!isOn);
 }
@@ -84,7 +85,7 @@ void SettingDialog::onChat() { flip(m_chatOff, "IsChat_status", "IsChat"); }
 void SettingDialog::onGameRules()
 {
     constexpr int classic = 1;
-    PlatformService::getInstance()->onEventOneByOne(9004, {"other", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::rulesOpened, {"other", "1"});
     screens::rules(classic);
 }
 
@@ -92,13 +93,13 @@ void SettingDialog::onLanguageEN() { UiService::getInstance()->showLanguageDialo
 
 void SettingDialog::onRate()
 {
-    PlatformService::getInstance()->onEventOneByOne(2500, {"google", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::storePageOpened, {"google", "1"});
     PlatformService::getInstance()->launchMarket();
 }
 
 void SettingDialog::onFBLike()
 {
-    PlatformService::getInstance()->onEventOneByOne(2402, {"facebook", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::facebookPageOpened, {"facebook", "1"});
     PlatformService::getInstance()->launchFacebookEvaluate();
 }
 
@@ -109,7 +110,7 @@ void SettingDialog::onFeedback()
     if (CommandHandler::getInstance()->isConnected())
         screens::mail(Feedback);
     else
-        UiService::getInstance()->addMassageQueue(Texts::getNameByNode("key2"), true);
+        UiService::getInstance()->addMassageQueue(Texts::getNameByNode(Texts::lineLost), true);
 }
 
 void SettingDialog::changeType(int language)
@@ -131,7 +132,7 @@ void SettingDialog::changeType(int language)
 void SettingDialog::onLoginVarnel()
 {
     constexpr int storeAccount = 2;
-    PlatformService::getInstance()->onEventOneByOne(9009, {"onLogin", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::storeLogin, {"onLogin", "1"});
     PlatformService::getInstance()->login(storeAccount);
 }
 

@@ -1,14 +1,14 @@
 #include "Service/Game/CommandHandler.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "LibZelkor/Interface/CommonInterface.h"
 #include "LibZelkor/Net/CommandService.h"
 #include "LibZelkor/Net/SocketService.h"
 #include "LibZelkor/Util/GMConfigData.h"
-#include "Service/Game/CommandReplies.h"
-#include "Service/Game/PlayerService.h"
-#include "Service/Game/UserDao.h"
-#include "Service/Platform/PlatformService.h"
+#include "Service/Game/OwnAccount.h"
+#include "Service/Game/Switches.h"
+#include "Service/Platform/JniService.h"
 #include "base/Clock.h"
 #include "stage/Timers.h"
 
@@ -34,31 +34,27 @@ CommandHandler::CommandHandler()
 bool CommandHandler::requestCommand(int command, RefPtr<ModelBase> record, bool async)
 {
     CommandService::getInstance()->requestCommand(
-        makeRef<HttpData>(std::to_string(command), std::move(record), commandreplies::act, async));
-    return SocketService::getInstance()->isConnected();
+        makeRef<HttpData>(std::to_string(command), std::move(record), game.act, async));
+    return isOnline();
 }
 
 void CommandHandler::executeCommand(HttpData& request, const rapidjson::Value& reply)
 {
-    request.deSerialize(reply, commandreplies::recordClass(request, reply));
+    request.deSerialize(reply, game.recordClass(request, reply));
 }
 
 RefPtr<HttpData> CommandHandler::createHttpData(const std::string& command)
 {
-    if (!commandreplies::isPush(Value(command).toInt()))
+    if (!game.isPush(Value(command).toInt()))
         return {};
-    return makeRef<HttpData>(command, nullptr, commandreplies::act);
+    return makeRef<HttpData>(command, nullptr, game.act);
 }
 
 // --- The line
 
-void CommandHandler::requestLogin()
-{
-    PlayerService::getInstance()->sendUserInfoData(true);
-    PlayerService::getInstance()->sendQuestSwitch();
-}
+void CommandHandler::requestLogin() { game.login(true); }
 
-void CommandHandler::updateUserData() { PlayerService::getInstance()->sendUserInfoData(false); }
+void CommandHandler::updateUserData() { game.login(false); }
 
 void CommandHandler::onSocketClose()
 {
@@ -73,13 +69,15 @@ void CommandHandler::onSocketError()
     onSocketClose();
 }
 
-void CommandHandler::executeCommand(float) { PlayerService::getInstance()->sendOrderData(false); }
+void CommandHandler::executeCommand(float) { game.eachFrame(); }
+
+bool CommandHandler::isOnline() { return SocketService::getInstance()->isConnected(); }
 
 bool CommandHandler::isConnected()
 {
-    const bool connected = SocketService::getInstance()->isConnected();
+    const bool connected = isOnline();
     if (!connected)
-        PlatformService::getInstance()->onEventOneByOne(50401, {"3", "1"});
+        JniService::onEventOneByOne(events::lostGame, {"3", "1"});
     return connected;
 }
 
@@ -100,13 +98,13 @@ static bool isRoomWish(const std::string& code)
 static std::string address(EM_URL_TYPE type, const std::string& roomCode)
 {
     std::string key = type == FriendsServer ? "SocketURL_friend" : "SocketURL";
-    if (PlayerService::getInstance()->versionToChangeUrl())
+    if (Switches::versionToChangeUrl())
         key += "_test";
     const std::string base = GMConfigData::getDataForKey(key);
     if (base.empty() || GMConfigData::getDataForKey("SocketURL").empty())
         return "";
     return type == FriendsServer ? base + "?code=" + roomCode
-                                 : base + "?id=" + UserDao::getInstance()->getUserData()->getId();
+                                 : base + "?id=" + OwnAccount::getUserData()->getId();
 }
 
 bool CommandHandler::isChanging() const
@@ -129,7 +127,7 @@ bool CommandHandler::changeUrl(const std::string& roomCode, EM_URL_TYPE urlType,
         SocketService::getInstance()->connectToServerByNewUrl(url);
         return true;
     }
-    if (SocketService::getInstance()->isConnected()) { // already there: nobody else will confirm it
+    if (isOnline()) { // already there: nobody else will confirm it
         m_changingSince = 0;
         if (changeType != Rejoin)
             post(messages::changeUrlSuccess, 1);

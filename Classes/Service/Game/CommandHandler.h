@@ -17,12 +17,23 @@ enum EM_CHANGE_TYPE {
 // tables of CommandReplies.
 class CommandHandler : public Ref, public CommandInterface {
 public:
+    // What the game says when a line opens, and how it takes the replies. CommandReplies fills it.
+    struct Game {
+        void (*login)(bool isNewLine);
+        void (*eachFrame)();
+        std::string (*recordClass)(const HttpData& exchange, const rapidjson::Value& reply);
+        bool (*isPush)(int command);
+        void (*act)(CallBackStatus status, HttpData* exchange);
+    };
+    inline static Game game;
+
     static CommandHandler* getInstance();
 
     bool init() { return true; }
     // Whether the line is open; the request goes out in either case. `async` false shows the loading overlay.
     bool requestCommand(int command, RefPtr<ModelBase> record = {}, bool async = true);
-    bool isConnected();
+    static bool isOnline(); // whether there is a line
+    bool isConnected(); // the same for a player who wants something: analytics hear of it when there is none
     bool checkConnet() { return isConnected(); }
     // Switches to another server; true when a reconnection was started.
     bool changeUrl(const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType);

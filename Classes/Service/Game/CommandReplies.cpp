@@ -2,6 +2,7 @@
 
 #include "Data/ArrayBaseNet.h"
 #include "Data/ChatMessageValue.h"
+#include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
 #include "files/Json.h"
 
@@ -9,7 +10,7 @@
 
 namespace commandreplies {
 
-static constexpr int login = 1000, chat = 3005;
+static constexpr int account1000 = 1000, chat = 3005;
 
 Effect tell(const Message<>& message)
 {
@@ -53,7 +54,7 @@ std::string recordClass(const HttpData& exchange, const rapidjson::Value& reply)
     if (command == chat)
         return chatRecordClass(exchange, reply);
     const rapidjson::Value* data = json::member(reply, "data");
-    if (command == login && data && data->IsObject() && data->ObjectEmpty())
+    if (command == account1000 && data && data->IsObject() && data->ObjectEmpty())
         return ""; // a refused login brings no account: it must not overwrite the stored one
     const Line* line = find(command);
     return line ? line->effect.record : "";
@@ -82,5 +83,17 @@ void act(CallBackStatus, HttpData* exchange)
                 effect.act(reply);
         }
 }
+
+// A new line begins with the login; later the account is only asked for again.
+static void login(bool isNewLine)
+{
+    AccountRequests::sendUserInfoData(isNewLine);
+    if (isNewLine)
+        GameRequests::sendQuestSwitch();
+}
+
+static void eachFrame() { PlayerService::getInstance()->sendOrderData(false); }
+
+static const bool isAnswering = (CommandHandler::game = {login, eachFrame, recordClass, isPush, act}, true);
 
 } // namespace commandreplies

@@ -1,3 +1,4 @@
+#include "Constants/Events.h"
 #include "Data/ArrayBaseNet.h"
 #include "Data/FarsendShop.h"
 #include "Data/FriendsNet.h"
@@ -40,14 +41,14 @@ void loggedIn(const Reply& reply)
 
 void dailyCoins(const Reply& reply)
 {
-    PlatformService::getInstance()->onEventOneByOne(2700, {"login_reward", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::dailyCoins, {"login_reward", "1"});
     post(messages::loginReward, reply.number());
 }
 
 void videoWatched(const Reply& reply)
 {
     post(messages::watchVedioSuccess, reply.number());
-    PlatformService::getInstance()->onEventOneByOne(2011, {"vedio", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::videoRewarded, {"vedio", "1"});
 }
 
 // The list and the row are those of the request: by now the player may have pressed another one.

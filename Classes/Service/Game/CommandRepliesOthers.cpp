@@ -1,3 +1,4 @@
+#include "Constants/Events.h"
 #include "Data/ArrayBaseNet.h"
 #include "Data/ChatMessageValue.h"
 #include "Data/GiftValue.h"
@@ -22,11 +23,11 @@ UiService& ui() { return *UiService::getInstance(); }
 
 void giftFlies(const Reply& reply)
 {
-    constexpr int event = 11111, cost = 10;
+    constexpr int cost = 10;
     if (!FileDataManager::getInstance()->getIntegerForKey("IsChat_status", 1))
         return;
     post(messages::getGift, *reply.record<GiftValue>());
-    PlatformService::getInstance()->onEventDiamondByCost(event, cost);
+    PlatformService::getInstance()->onEventDiamondByCost(events::giftSeen, cost);
 }
 
 void lineSaid(const Reply& reply)
@@ -54,7 +55,8 @@ const Table& others()
     constexpr const char* none = nullptr;
     static const Table table{
         {3000, success, GiftValue::CLAZZ, giftFlies},
-        {3000, tooFewCoins, none, [](const Reply&) { ui().showCommonDialog(ui().getNameByNode("key3"), 1); }},
+        {3000, tooFewCoins, none,
+            [](const Reply&) { ui().showCommonDialog(ui().getNameByNode(Texts::tooFewCoins), 1); }},
         {3001, anyStatus, MessageValue::CLAZZ, lineSaid},
         {3003, anyStatus, tellNumber(messages::getPlayerCount)},
         {3004, anyStatus, tell(messages::getPlayerCountUi)},

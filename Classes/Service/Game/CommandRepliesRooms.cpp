@@ -1,3 +1,4 @@
+#include "Constants/Events.h"
 #include "Data/ArrayBaseNet.h"
 #include "Data/AutoGameNet.h"
 #include "Data/CellArrayNet.h"
@@ -87,11 +88,11 @@ void roomRefused(const Reply& reply)
     ui().showLoading(false, "", RoomLinkLoading);
     post(messages::roomNotExist);
     if (reply.status == tooFewCoins) {
-        platform->onEventOneByOne(50304, {"1", "1"});
-        showNotice("key3", 1, EM_DIALOG_CLOSE_TYPE::OfferVideo);
+        platform->onEventOneByOne(events::matchTooDear, {"1", "1"});
+        showNotice(Texts::tooFewCoins, 1, EM_DIALOG_CLOSE_TYPE::OfferVideo);
     } else {
         if (ui().getIsShareInvited())
-            platform->onEventOneByOne(50201, {"3", "1"});
+            platform->onEventOneByOne(events::roomLink, {"3", "1"});
         showNotice("pleaseEnterRightCode", 2);
     }
     ui().setIsShareInvited(false);
@@ -114,7 +115,7 @@ void resetBoard(const Reply& reply)
 
 void leaveGame(const Reply&)
 {
-    ui().addMassageQueue(ui().getNameByNode("key2"), false);
+    ui().addMassageQueue(ui().getNameByNode(Texts::lineLost), false);
     GameService::getInstance()->leaveTheGame();
 }
 

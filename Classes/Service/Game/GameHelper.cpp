@@ -1,15 +1,17 @@
 #include "Service/Game/GameHelper.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Data/RollPointNet.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
-#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/JniService.h"
 
 static GameService& game() { return *GameService::getInstance(); }
 
@@ -54,7 +56,7 @@ void GameHelper::enterBackGround(bool toBackground)
 {
     const PlayerData* user = game().getMyPlayerData();
     if (toBackground && game().getIsGaming() && game().isOnline() && user && !user->getIsOver())
-        PlayerService::getInstance()->sendAutoGame(1);
+        GameRequests::sendAutoGame(1);
     // A video or a payment may have ended meanwhile: the prize wheel and the store look after it.
     if (!toBackground || SceneManager::getInstance()->getCurClassName() == "PrizeDialog")
         post(messages::checkForeground);
@@ -76,14 +78,14 @@ void GameHelper::onEventRollPoint()
     record->setPoint4(counts[3]);
     record->setPoint5(counts[4]);
     record->setPoint6(counts[5]);
-    PlayerService::getInstance()->sendRollPoint(record);
+    AccountRequests::sendRollPoint(record);
 }
 
 void GameHelper::onEventLocalRank(int direction, int place)
 {
     if (!game().isLudo() || game().getGameMode() != PassAndPlay)
         return;
-    PlatformService::getInstance()->onEventOneByOne(14116 + game().getCurPlayerCount(),
+    JniService::onEventOneByOne(events::localPlayers + game().getCurPlayerCount(),
         {StringUtil::getGString("%s_rank_%d", game().isQuick() ? "quick" : "classic", place),
             StringUtil::getGString("playerNum_%d", direction)});
 }

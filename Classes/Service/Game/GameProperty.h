@@ -15,14 +15,11 @@ public:
     void setPlayMode(EM_PLAY_MODE mode) { currentGame.rules = mode; }
     EM_PLAY_TEAM getPlayTeam() const { return currentGame.team; }
     void setPlayTeam(EM_PLAY_TEAM team) { currentGame.team = team; }
-    int getPlayerCount() const { return m_playerCount; } // at the start of the game
-    void setPlayerCount(int count) { m_playerCount = count; }
+    int getPlayerCount() const { return currentGame.playerCount; } // at the start of the game
+    void setPlayerCount(int count) { currentGame.playerCount = count; }
 
     bool isLudo() const { return currentGame.type == Ludo; }
     bool isQuick() const { return currentGame.rules == Quick; }
     bool isTeamPlay() const { return currentGame.team == TwoTeams; }
-    bool isOnline() const { return currentGame.mode == OnlineMatch || currentGame.mode == FriendsRoom; }
-
-private:
-    int m_playerCount = 1;
+    bool isOnline() const { return currentGame.isOnline(); }
 };

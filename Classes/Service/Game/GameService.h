@@ -54,8 +54,8 @@ public:
     void continuePlaying(); // the next game of a series on one device
     bool getIsGaming() const { return currentGame.isGaming; }
     bool getIsEnd() const { return m_isEnd; }
-    bool getIsSearching() const { return m_isSearching; }
-    void setIsSearching(bool searching) { m_isSearching = searching; }
+    bool getIsSearching() const { return currentGame.isSearching; }
+    void setIsSearching(bool searching) { currentGame.isSearching = searching; }
 
     // --- End (GameServiceEnd.cpp)
     void gameDestroy(DestroyStatus status);
@@ -200,7 +200,6 @@ private:
     RefPtr<RoomInfo> m_roomInfo;
     RefPtr<SaveData> m_saveData;
     bool m_isEnd = false;
-    bool m_isSearching = false;
 
     Turn m_turn = Turn::Throw;
     int m_curPlayerIndex = 1;

@@ -14,7 +14,7 @@ void GameService::checkConnect(bool isConnected)
     if (!getIsGaming() || isConnected)
         return;
     if (!isLudo())
-        return leaveWithNotice("key2");
+        return leaveWithNotice(Texts::lineLost);
     m_sinceLogin = secondsBetweenLogins; // log in as soon as there is a line
     if (std::exchange(m_isReconnecting, true))
         return;
@@ -29,7 +29,7 @@ void GameService::tryConnet()
         return;
     m_table->once("reconnect", secondsBetweenTries, [this] { tryConnet(); });
     m_sinceLogin += secondsBetweenTries;
-    if (m_sinceLogin < secondsBetweenLogins || !CommandHandler::getInstance()->isConnected())
+    if (m_sinceLogin < secondsBetweenLogins || !CommandHandler::isOnline())
         return;
     m_sinceLogin = 0;
     CommandHandler::getInstance()->updateUserData();
@@ -41,7 +41,7 @@ void GameService::reConnectSuc(bool isAccepted)
         return;
     m_isReconnecting = false;
     if (!isAccepted)
-        return leaveWithNotice("key2");
+        return leaveWithNotice(Texts::lineLost);
     PlayerService::getInstance()->sendConnectSuccess(getIsGaming() ? 1 : 0);
     m_table->once("reconnected", secondsForTheBoard, [this] { m_table->showReconnecting(false); });
 }

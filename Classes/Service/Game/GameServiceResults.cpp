@@ -1,5 +1,6 @@
 #include "Service/Game/GameService.h"
 
+#include "Constants/Events.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Rules/Prizes.h"
@@ -113,6 +114,6 @@ void GameService::countGameOnce()
     TaskService::getInstance()->countLudoAndSnake(getGameType(), getGameMode(), getPlayerCount(), m_isWin);
     if (isLudo() && getGameMode() == FriendsRoom && UiService::getInstance()->isStartFestival()) {
         PlayerService::getInstance()->completeFestivalTask();
-        PlatformService::getInstance()->onEventOneByOne(9411, {"1", "1"});
+        PlatformService::getInstance()->onEventOneByOne(events::festivalGamePlayed, {"1", "1"});
     }
 }

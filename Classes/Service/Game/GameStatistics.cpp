@@ -1,10 +1,11 @@
 #include "Service/Game/GameStatistics.h"
 
+#include "Constants/Events.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/GuideService.h"
-#include "Service/Game/PlayerService.h"
-#include "Service/Platform/PlatformService.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/Tutorials.h"
+#include "Service/Platform/JniService.h"
 #include "Service/Platform/StatisticsService.h"
 
 namespace {
@@ -38,30 +39,27 @@ std::string levelName(const GameProperty& game)
 
 void GameStatistics::statisticsSettlementStart()
 {
-    auto* platform = PlatformService::getInstance();
-    platform->onEventLevel(100, levelName(*this));
-    if (GuideService::getInstance()->isGuide())
-        platform->onEventOneByOne(4002, {"Guide", rulesOf(*this)});
+    JniService::onEventLevel(100, levelName(*this));
+    if (Tutorials::isGuide())
+        JniService::onEventOneByOne(events::guidedGame, {"Guide", rulesOf(*this)});
     else
-        platform->onEventOneByOne(kindOf(*this), {nameOf(*this), rulesOf(*this)});
+        JniService::onEventOneByOne(kindOf(*this), {nameOf(*this), rulesOf(*this)});
 }
 
 void GameStatistics::statisticsSettlementData()
 {
-    PlatformService::getInstance()->onEventOneByOne(
-        settlement + kindOf(*this), {nameOf(*this), rulesOf(*this)});
+    JniService::onEventOneByOne(settlement + kindOf(*this), {nameOf(*this), rulesOf(*this)});
 }
 
 void GameStatistics::statisticsSettlementWin(EM_GAMEOVER_TYPE over)
 {
-    auto* platform = PlatformService::getInstance();
     const int kind = kindOf(*this);
-    platform->onEventOneByOne(gameResults + over, {std::to_string(kind), rulesOf(*this)});
+    JniService::onEventOneByOne(gameResults + over, {std::to_string(kind), rulesOf(*this)});
     if (over == Left)
         statisticsQuitGame(kind);
     else
-        platform->onEventOneByOne(kind, {over == Won ? "win" : "lose", rulesOf(*this)});
-    platform->onEventLevel(over, levelName(*this));
+        JniService::onEventOneByOne(kind, {over == Won ? "win" : "lose", rulesOf(*this)});
+    JniService::onEventLevel(over, levelName(*this));
 }
 
 // How far the user had come.
@@ -69,7 +67,7 @@ void GameStatistics::statisticsQuitGame(int kind)
 {
     if (!isOnline())
         ++m_counts.rounds;
-    PlatformService::getInstance()->onEventOneByOne(kind,
+    JniService::onEventOneByOne(kind,
         {"quit", rulesOf(*this), "roundCount", std::to_string(m_counts.rounds), "beatCount",
             std::to_string(m_counts.beaten), "stepCount", std::to_string(farthestStep()), "enterCount",
             std::to_string(m_counts.home)});
@@ -79,9 +77,7 @@ void GameStatistics::statisticsGameLayer(PageType page)
 {
     if (!currentGame.isGaming)
         return;
-    const char* name = isQuick()                  ? "QGameLayer"
-        : GuideService::getInstance()->isGuide(1) ? "GuideGameLayer"
-                                                  : "GameLayer";
+    const char* name = isQuick() ? "QGameLayer" : Tutorials::isGuide(1) ? "GuideGameLayer" : "GameLayer";
     StatisticsService::getInstance()->statisticsOther(
         name, getGameMode(), getGameType(), getPlayerCount(), page);
 }
@@ -95,6 +91,5 @@ void GameStatistics::statisticsSettlementLayer(PageType page)
 void GameStatistics::pageDeep(int depth)
 {
     if (currentGame.isGaming && FileDataManager::getInstance()->getIntegerForKey("first_game", 0) == 0)
-        PlayerService::getInstance()->sendPageDeep(
-            getGameType(), getGameMode(), getPlayerCount(), m_counts.throws, depth);
+        AccountRequests::sendPageDeep(getGameType(), getGameMode(), getPlayerCount(), m_counts.throws, depth);
 }

@@ -2,6 +2,7 @@
 
 #include "Data/GameTypes.h"
 #include "LibZelkor/Engine.h"
+#include "Service/Game/Tutorials.h"
 #include "base/Ref.h"
 
 #include <functional>
@@ -14,16 +15,12 @@ namespace engine {
 class Node;
 }
 
-// The tutorials that there are. Their steps are rows of a table.
-enum EM_GUIDE { ClassicGuide = 1, QuickGuide = 2, SaveGuide = 3, OnlineGuide = 4, LoadGuide = 5 };
-
-// Which tutorials the player has seen, the step on the screen, and the games that teach.
-class GuideService : public Ref {
+// The tutorials: the step on the screen, and the games that teach.
+class GuideService : public Ref, public Tutorials {
 public:
     static GuideService* getInstance();
 
     // --- Steps. The screens ask `checkGuide`, then `showGuide`.
-    bool checkGuide(int id, int step); // the step has not been shown yet
     void showGuide(int id, int step, std::function<void()> onDone = {});
     GuideInfo* getGuideInfo(int id, int step); // none when there is no such step
     // The step shown last.
@@ -31,19 +28,6 @@ public:
     int getStep() const { return m_step; }
     void setCurrentStep(int id, int step);
     void removeGuideUI();
-
-    // --- What the player has behind him
-    bool isGuide(int id); // the tutorial has not started
-    bool isGuide(); // a tutorial is still pending
-    bool isGuideEnd(int id);
-    void guideEnd(int id);
-    bool isOldGuideEnd(); // the first game is explained
-    void oldGuideEnd();
-    bool isNewGuideEnd(); // the first online game is
-    void newGuideEnd();
-    void skipGuide(); // ends the first tutorial
-    bool quicOldUser(); // ends the quick one for players who know those rules
-    bool openGuide(); // false when the configuration switches tutorials off
 
     // --- Games that teach (GuideServiceGames.cpp)
     void startGame();

@@ -3,7 +3,7 @@
 #include "Data/Messages.h"
 #include "Data/ShopInfo.h"
 #include "Data/TableLookup.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/AccountRequests.h"
 #include "stage/Timers.h"
 
 #include <algorithm>
@@ -85,7 +85,7 @@ bool PayDao::reorder(const std::string& shopId)
         return false;
     }
     if (auto* item = findRowById<ShopInfo>(std::atoi(shopId.c_str())))
-        PlayerService::getInstance()->sendShopBuy(item->getId());
+        AccountRequests::sendShopBuy(item->getId());
     return true;
 }
 

@@ -1,12 +1,21 @@
 #include "Service/Game/PlayerService.h"
 
+#include "Constants/Events.h"
+#include "Data/CurrentGame.h"
 #include "Data/Messages.h"
+#include "Data/Texts.h"
+#include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/GameLog.h"
-#include "Service/Game/GameService.h"
+#include "Service/Game/Catalogue.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
+#include "Service/Game/PayDao.h"
+#include "Service/Game/SendRequest.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
-#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/Channel.h"
+#include "Service/Platform/JniService.h"
 
 #include <cstdlib>
 
@@ -22,29 +31,14 @@ PlayerService* PlayerService::getInstance()
 
 void PlayerService::init()
 {
-    auto* user = UserDao::getInstance();
-    if (user->getFacebookLogin() && !user->getFBName().empty())
+    constexpr int facebook = 1;
+    if (Profile::getFacebookLogin() && !Profile::getFBName().empty())
         saveFaceBookData("");
-    else if (user->getFacebookLogin()) {
-        user->saveFacebookLogin(false);
-        PlatformService::getInstance()->faceBookLogout();
+    else if (Profile::getFacebookLogin()) {
+        Profile::saveFacebookLogin(false);
+        JniService::logout(facebook);
     }
     removeHeadFile();
-}
-
-// The platform's id, or, where it has none, two of ours: "first|##|second".
-std::string PlayerService::getUUID(bool save)
-{
-    const std::string text = PlatformService::getInstance()->getUUID();
-    std::vector<std::string> parts;
-    StringUtil::splitString(text, "|##|", parts);
-    if (parts.size() > 2)
-        return text;
-    const std::string id = parts.empty() ? "" : parts.front();
-    const bool isNew = parts.size() < 2 || (!id.empty() && id != parts[1]);
-    if (save && isNew)
-        UserDao::getInstance()->saveDiveceId(id);
-    return id.empty() && parts.size() == 2 ? parts[1] : id;
 }
 
 void PlayerService::saveFaceBookData(const std::string& data)
@@ -53,22 +47,21 @@ void PlayerService::saveFaceBookData(const std::string& data)
     GAME_LOG("FaceBookName == %s", data.c_str());
     if (data.empty())
         return post(messages::flushUserData, false);
-    auto* user = UserDao::getInstance();
-    user->saveFacebookLogin(true);
+    Profile::saveFacebookLogin(true);
     const std::size_t bar = data.find('|');
     const std::string url = bar == data.npos ? "" : data.substr(bar + 1);
-    const std::string name = bar == 0 ? user->getPlayerName() : data.substr(0, bar);
-    user->savePlayerName(name);
-    user->saveFBName(name);
-    if (url != user->getFBHeadUrl())
-        user->saveFBHeadUrl(url);
-    downLoadFBHeadByUrl(url, deviceId, 0, user->getTrimId(), 0, 1);
+    const std::string name = bar == 0 ? Profile::getPlayerName() : data.substr(0, bar);
+    Profile::savePlayerName(name);
+    Profile::saveFBName(name);
+    if (url != Profile::getFBHeadUrl())
+        Profile::saveFBHeadUrl(url);
+    downLoadFBHeadByUrl(url, deviceId, 0, Profile::getTrimId(), 0, 1);
     sendUserInfoData(true);
 }
 
 void PlayerService::loginSuccess(const std::string& faceBookId)
 {
-    UserDao::getInstance()->saveFaceBookId(faceBookId);
+    Profile::saveFaceBookId(faceBookId);
     clearRewardData();
     sendQuestDaysReward();
     TaskService::getInstance()->resetTaskAdnAchiev();
@@ -80,18 +73,43 @@ void PlayerService::getGoods(const std::string& shopId)
     constexpr int coins = 1, noAds = 2;
     const int id = std::atoi(shopId.c_str());
     sendShopBuy(id);
-    auto* platform = PlatformService::getInstance();
-    platform->onEventOneByOne(1009 + id, {"shop", std::to_string(id)});
-    platform->onEventDiamondByOther(1, id);
-    platform->onEventOneByOne(11010, {"Shoo_BuySuccess", "1"});
-    auto* item = UserDao::getInstance()->getShopInfoById(id);
+    JniService::onEventOneByOne(events::shopItem + id, {"shop", std::to_string(id)});
+    JniService::onEventDiamondByOther(1, id);
+    JniService::onEventOneByOne(events::purchaseDone, {"Shoo_BuySuccess", "1"});
+    auto* item = Catalogue::getShopInfoById(id);
     if (!item)
         return;
-    auto* ui = UiService::getInstance();
-    const bool isGaming = GameService::getInstance()->getIsGaming();
-    if (!isGaming && item->getType() == coins)
-        ui->showGetCoinDialog(item->getGold());
-    else if (!isGaming && item->getType() == noAds)
-        ui->showCommonDialog(ui->getNameByNode("buySuccess"), 1);
-    UserDao::getInstance()->addUserGold(item->getGold());
+    if (!currentGame.isGaming && item->getType() == coins)
+        Dialogs::showGetCoinDialog(item->getGold());
+    else if (!currentGame.isGaming && item->getType() == noAds)
+        Notices::showCommonDialog(Texts::getNameByNode("buySuccess"), 1);
+    OwnAccount::addUserGold(item->getGold());
+}
+
+void PlayerService::updataSwitchData(ArrayBaseNet<NetData>* reply)
+{
+    if (!reply)
+        return;
+    if (GMConfigData::getIntForKey("isDebugSwitch") == 1 && !reply->getValue().empty())
+        Notices::showCommonDialog("Switch Data", 2);
+    Switches::save(reply->getValue());
+    if (versionToChangeUrl())
+        CommandHandler::getInstance()->changeUrl("", MainServer, EnterRoom);
+    post(messages::initActivityUiBySwitch);
+}
+
+// At once, or about once a minute for as long as an order waits.
+void PlayerService::sendOrderData(bool now)
+{
+    constexpr int framesBetweenLooks = 3600;
+    m_orderTickCount = now ? 0 : m_orderTickCount + 1;
+    if ((m_orderTickCount != 0 && m_orderTickCount != framesBetweenLooks) || !Channel::isFarsend()
+        || !PayDao::getInstance()->needSendShopOrder())
+        return;
+    m_orderTickCount = 1;
+    const auto orders = PayDao::getInstance()->getAllShopData();
+    if (!orders.empty())
+        requests::send<ArrayBaseNet<FarsendShop>>(1044, [&](auto& list) {
+            list.setValue({orders.begin(), orders.end()});
+        });
 }

@@ -1,7 +1,7 @@
 #include "Service/Game/PrizeDao.h"
 
 #include "Data/TableLookup.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/AccountRequests.h"
 
 PrizeDao* PrizeDao::getInstance()
 {
@@ -12,4 +12,4 @@ PrizeDao* PrizeDao::getInstance()
 std::vector<PrizeInfo*> PrizeDao::getPrizeInfo() { return tableRows<PrizeInfo>(); }
 PrizeInfo* PrizeDao::getPrizeById(int id) { return findRowById<PrizeInfo>(id); }
 VedioRewardInfo* PrizeDao::getVedioRewardInfoById(int id) { return findRowById<VedioRewardInfo>(id); }
-bool PrizeDao::prize(int kind) { return PlayerService::getInstance()->sendPrize(kind); }
+bool PrizeDao::prize(int kind) { return AccountRequests::sendPrize(kind); }

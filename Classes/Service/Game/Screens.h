@@ -16,6 +16,15 @@ enum EM_CREATE_TYPE { FromHome = 0, FromTasks = 1, FromAchievements = 2, FromChr
 enum EM_QUICK_RULES { WayHome = 1, Basics = 2, ClosedHome = 3 };
 enum EM_TALK_MODE { Phrases = 0, OwnWords = 1 };
 enum EM_MAIL_TAB { Mails = 1, Feedback = 2 };
+enum EM_QUESTION {
+    LeaveTheApp = 0,
+    DeleteAllMail = 1,
+    DeleteSavedGame = 2,
+    ThrowPlayerOut = 3,
+    EndFriendship = 4,
+    GoOnWithSavedGame = 5,
+    ReturnToRoom = 9
+};
 enum EM_PRIZEGETDIALOG_TYPE { WheelPrize = 0, VideoPrize = 1, SharePrize = 2 };
 enum EM_REMINDERDIALOG_TYPE { RateUs = 0, VideoCoins = 1, RemoveAds = 2 };
 
@@ -34,7 +43,7 @@ inline constinit Door<EM_GAME_TYPE, EM_CREATE_TYPE> localSetup;
 inline constinit Door<EM_CREATE_TYPE> stakes; // of Snakes & Ladders
 inline constinit Door<int, int, EM_GAME_TYPE, EM_GAME_MODE, int> search; // players, stake, own colour
 inline constinit Door<> leaveGame;
-inline constinit Door<int, Then, Then> question; // its number, yes, no
+inline constinit Door<int, Then, Then> question; // an `EM_QUESTION`, yes, no
 inline constinit Door<Text, float, Then> notice; // seconds, when it has gone
 inline constinit Door<Text, int> loading; // the tag under which it covers the scene
 

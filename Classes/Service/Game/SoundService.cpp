@@ -1,9 +1,10 @@
 #include "Service/Game/SoundService.h"
 
+#include "Constants/Events.h"
+#include "Data/CurrentGame.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
-#include "Service/Game/GameService.h"
-#include "Service/Game/UserDao.h"
-#include "Service/Platform/PlatformService.h"
+#include "Service/Game/Profile.h"
+#include "Service/Platform/JniService.h"
 #include "base/Clock.h"
 #include "sound/Sound.h"
 
@@ -24,7 +25,7 @@ SoundService* SoundService::getInstance()
 }
 
 SoundService::SoundService()
-    : m_isMuteOpen(!UserDao::getInstance()->getMusicStatus())
+    : m_isMuteOpen(!Profile::getMusicStatus())
     , m_isEffectMuteOpen(!FileDataManager::getInstance()->getIntegerForKey(effectsOff, 0))
 {
 }
@@ -69,26 +70,25 @@ void SoundService::pauseSound()
 void SoundService::resumeSound()
 {
     sound::resumeAll();
-    const auto* game = GameService::getInstance();
-    if (!game->getIsGaming())
+    if (!currentGame.isGaming)
         playBackgroundMusic("bg_UI", true);
     else
-        playBackgroundMusic(game->getGameType() == Ludo ? "bg_Flay" : "bg_Snake", true);
+        playBackgroundMusic(currentGame.type == Ludo ? "bg_Flay" : "bg_Snake", true);
 }
 
 void SoundService::setMusicStatus(bool on)
 {
-    PlatformService::getInstance()->onEventOneByOne(
-        on ? 9000 : 9001, {on ? "open_music" : "close_music", "1"});
-    UserDao::getInstance()->saveMusicStatus(!on);
+    JniService::onEventOneByOne(
+        on ? events::musicOn : events::musicOff, {on ? "open_music" : "close_music", "1"});
+    Profile::saveMusicStatus(!on);
     m_isMuteOpen = on;
     on ? resumeSound() : pauseBackGroundMuisc();
 }
 
 void SoundService::setEffectStatus(bool on)
 {
-    PlatformService::getInstance()->onEventOneByOne(
-        on ? 9002 : 9003, {on ? "open_effect" : "close_effect", "1"});
+    JniService::onEventOneByOne(
+        on ? events::effectsOn : events::effectsOff, {on ? "open_effect" : "close_effect", "1"});
     FileDataManager::getInstance()->setIntegerForKey(effectsOff, !on, true);
     m_isEffectMuteOpen = on;
 }

@@ -2,8 +2,9 @@
 
 #include "Data/RoomNet.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/UserDao.h"
-#include "Service/Platform/PlatformService.h"
+#include "Service/Game/Catalogue.h"
+#include "Service/Game/OwnAccount.h"
+#include "Service/Platform/JniService.h"
 
 #include <array>
 
@@ -23,7 +24,7 @@ int stakes::entryCoins(int level) { return coins.at(std::size_t(level - 1)); }
 engine::Color3 stakes::priceColor(int coins)
 {
     constexpr engine::Color3 white{255, 255, 255}, coral{255, 118, 120};
-    return UserDao::getInstance()->getUserGold() < coins ? coral : white;
+    return OwnAccount::getUserGold() < coins ? coral : white;
 }
 
 std::string stakes::picture(int level)
@@ -34,11 +35,11 @@ std::string stakes::picture(int level)
 
 void stakes::countSpentCoins(EM_GAME_TYPE type, int playerCount, int level)
 {
-    const RoomInfo* room = UserDao::getInstance()->getRoomInfo(playerCount, level);
+    const RoomInfo* room = Catalogue::getRoomInfo(playerCount, level);
     if (!room)
         return;
     const bool isForTwo = room->getId() <= last;
     const int firstEvent = isForTwo ? (type == Ludo ? 12000 : 22000) : (type == Ludo ? 14000 : 0);
     const int number = isForTwo ? room->getId() : room->getId() - last;
-    PlatformService::getInstance()->onEventDiamondByCost(firstEvent + number, room->getCost());
+    JniService::onEventDiamondByCost(firstEvent + number, room->getCost());
 }

@@ -4,11 +4,13 @@
 #include "Data/Messages.h"
 #include "Data/TableLookup.h"
 #include "Data/TaskInfo.h"
+#include "Data/Texts.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Service/Game/AccountRequests.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/PlayerService.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/Counters.h"
+#include "Service/Game/Notices.h"
+#include "Service/Platform/Channel.h"
 
 TaskService* TaskService::getInstance()
 {
@@ -18,7 +20,7 @@ TaskService* TaskService::getInstance()
 
 TaskService::TaskService()
 {
-    const bool hasVideos = UiService::getInstance()->isShowRewardVideo();
+    const bool hasVideos = Channel::isShowRewardVideo();
     for (TaskInfo* row : FileDataManager::getInstance()->getInfoList<TaskInfo>()) {
         if (!hasVideos && (row->getId() == WheelTask || row->getId() == VideoTask))
             continue;
@@ -43,26 +45,25 @@ void TaskService::firstQuestData()
 
 bool TaskService::isShowTask()
 {
-    auto* player = PlayerService::getInstance();
     if (!m_areTasksLoaded)
-        player->sendTaskGetData(DailyTask);
+        AccountRequests::sendTaskGetData(DailyTask);
     for (EM_ACTIVITY_TYPE kind : {DailyPoints, WeeklyPoints})
         if (m_points[kind].empty())
-            player->sendQuestActiveReward2(kind);
+            AccountRequests::sendQuestActiveReward2(kind);
     return m_areTasksLoaded && !m_points[DailyPoints].empty() && !m_points[WeeklyPoints].empty();
 }
 
 bool TaskService::isShowAchievement()
 {
     if (m_achievements.empty())
-        PlayerService::getInstance()->sendTaskGetData(Achievement);
+        AccountRequests::sendTaskGetData(Achievement);
     return !m_achievements.empty();
 }
 
 bool TaskService::isShowActivity()
 {
     if (m_activities.empty())
-        PlayerService::getInstance()->sendTaskGetData(ChristmasTask);
+        AccountRequests::sendTaskGetData(ChristmasTask);
     return !m_activities.empty();
 }
 
@@ -73,14 +74,14 @@ void TaskService::resetTaskAdnAchiev()
     m_achievements.clear();
     isShowTask();
     isShowAchievement();
-    PlayerService::getInstance()->sendTaskGetData(ChristmasTask);
+    AccountRequests::sendTaskGetData(ChristmasTask);
 }
 
 bool TaskService::isConnected()
 {
     if (CommandHandler::getInstance()->isConnected())
         return true;
-    UiService::getInstance()->showCommonDialog("No internet connection!", 2);
+    Notices::showCommonDialog(Texts::getNameByNode("noInternet"), 2);
     return false;
 }
 
@@ -106,9 +107,8 @@ void TaskService::receive(ArrayBaseNet<TaskNet>& reply)
 // On a new day the server's counters count, later in the day the device's.
 void TaskService::receiveTasks(ArrayBaseNet<TaskNet>& reply)
 {
-    auto* user = UserDao::getInstance();
-    if (reply.getTime() != user->getTaskTime()) {
-        user->saveTaskTime(reply.getTime());
+    if (reply.getTime() != Counters::getTaskTime()) {
+        Counters::saveTaskTime(reply.getTime());
         m_isNewDay = true;
     }
     if (m_areTasksLoaded || reply.getValue().empty())
@@ -118,11 +118,11 @@ void TaskService::receiveTasks(ArrayBaseNet<TaskNet>& reply)
         if (task == m_tasks.end())
             continue;
         if (m_isNewDay)
-            user->saveTaskType(entry->getId(),
+            Counters::saveTaskType(entry->getId(),
                 entry->getId() == LoginTask ? std::max(1, entry->getValue()) : entry->getValue());
         TaskData& data = *task->second;
         data.setReceived(entry->getReceived());
-        settle(data, user->getTaskTypeNum(entry->getId()), data.getTaskInfo()->getTargetValue());
+        settle(data, Counters::getTaskTypeNum(entry->getId()), data.getTaskInfo()->getTargetValue());
     }
     m_areTasksLoaded = true;
 }
@@ -130,8 +130,7 @@ void TaskService::receiveTasks(ArrayBaseNet<TaskNet>& reply)
 // The stages of a type come in order: the first one that is not yet claimed stays.
 void TaskService::receiveAchievements(ArrayBaseNet<TaskNet>& reply)
 {
-    auto* user = UserDao::getInstance();
-    const bool hasVideos = UiService::getInstance()->isShowRewardVideo();
+    const bool hasVideos = Channel::isShowRewardVideo();
     for (const auto& entry : reply.getValue()) {
         auto* row = findRowById<AchievementInfo>(entry->getId());
         if (!row
@@ -152,9 +151,9 @@ void TaskService::receiveAchievements(ArrayBaseNet<TaskNet>& reply)
         data->setReward1(row->getReward1());
         data->setReward2(row->getReward2());
         data->setReceived(entry->getReceived());
-        if (user->getAchievementType(row->getType()) == 0)
-            user->saveAchievementType(row->getType(), entry->getValue());
-        settle(*data, user->getAchievementType(row->getType()), row->getTargetValue());
+        if (Counters::getAchievementType(row->getType()) == 0)
+            Counters::saveAchievementType(row->getType(), entry->getValue());
+        settle(*data, Counters::getAchievementType(row->getType()), row->getTargetValue());
     }
 }
 
@@ -172,7 +171,7 @@ void TaskService::updataActiveValue(ArrayBaseNet<TaskNet>* reply)
 
 void TaskService::getRewards(EM_TASK_OR_ACHIEVEMENT list, int id, int value)
 {
-    PlayerService::getInstance()->sendTaskReward(id, list, value);
+    AccountRequests::sendTaskReward(id, list, value);
 }
 
 void TaskService::rewarded(EM_TASK_OR_ACHIEVEMENT list, int id)
@@ -191,7 +190,7 @@ void TaskService::rewarded(EM_TASK_OR_ACHIEVEMENT list, int id)
 
 void TaskService::sendQuestActiveReward(EM_ACTIVITY_TYPE kind, int pointId)
 {
-    PlayerService::getInstance()->sendQuestActiveReward(kind, pointId);
+    AccountRequests::sendQuestActiveReward(kind, pointId);
 }
 
 TaskNet* TaskService::getTaskActive(EM_ACTIVITY_TYPE kind, int pointId) const

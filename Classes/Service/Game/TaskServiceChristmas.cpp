@@ -2,10 +2,10 @@
 #include "Data/Messages.h"
 #include "Data/TableLookup.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/Counters.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Platform/Channel.h"
 #include "base/Random.h"
 
 #include <array>
@@ -21,7 +21,7 @@ int draw(int slot)
 {
     int id = (slot - 1) * tasksOfSlot + engine::random::number(1, tasksOfSlot);
     constexpr int firstWithVideo = 11;
-    if (id >= firstWithVideo && id <= slots * tasksOfSlot && !UiService::getInstance()->isShowRewardVideo())
+    if (id >= firstWithVideo && id <= slots * tasksOfSlot && !Channel::isShowRewardVideo())
         id -= 2;
     FileDataManager::getInstance()->setIntegerForKey(keyOf(slot), id, true);
     return id;
@@ -60,7 +60,7 @@ void TaskService::findStep()
     while (step < steps && isDone[std::size_t(step)])
         ++step;
     if (!m_activities.empty())
-        UserDao::getInstance()->saveActivitySetp(step);
+        Counters::saveActivitySetp(step);
 }
 
 // The answer to a claim may come twice, or when the dialog has closed.
@@ -87,9 +87,8 @@ void TaskService::initTaskAndActivity()
 {
     for (int slot = 1; slot <= slots; ++slot)
         draw(slot);
-    UserDao::getInstance()->resetAllData();
-    PlayerService::getInstance()->sendTaskGetData(
-        ChristmasTask); // what was claimed yesterday can be done again
+    Counters::resetAllData();
+    AccountRequests::sendTaskGetData(ChristmasTask); // what was claimed yesterday can be done again
 }
 
 int TaskService::getRandomActivityByType(int slot)
@@ -107,8 +106,8 @@ void TaskService::onActivity(int type)
         const int slot = row->getType();
         if (slot < 1 || slot > slots || getRandomActivityByType(slot) != id)
             return;
-        UserDao::getInstance()->saveActivityType(slot);
-        settle(*activity, UserDao::getInstance()->getActivityTypeNum(slot), row->getTargetValue());
+        Counters::saveActivityType(slot);
+        settle(*activity, Counters::getActivityTypeNum(slot), row->getTargetValue());
         return post(messages::activityTaskUpdatecell, slot);
     }
 }
@@ -120,15 +119,14 @@ void TaskService::setActivityData(std::vector<ActivityData*>& list)
         if (found == m_activities.end())
             continue;
         ActivityData* activity = found->second;
-        settle(*activity, UserDao::getInstance()->getActivityTypeNum(slot),
-            activity->getActivityInfo()->getTargetValue());
+        settle(*activity, Counters::getActivityTypeNum(slot), activity->getActivityInfo()->getTargetValue());
         list.push_back(activity);
     }
 }
 
 void TaskService::setActivityGiftData(std::vector<ActivityData*>& list)
 {
-    const int step = beforeFirstStep + UserDao::getInstance()->getActivityStep();
+    const int step = beforeFirstStep + Counters::getActivityStep();
     for (const auto& [id, gift] : m_activities) {
         if (gift->getActivityInfo()->getType() != step)
             continue;

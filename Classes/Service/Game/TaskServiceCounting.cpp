@@ -1,20 +1,21 @@
 #include "Data/Messages.h"
 #include "Data/TaskInfo.h"
+#include "Service/Game/Counters.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UserDao.h"
 
 #include <algorithm>
 
 void TaskService::onTask(int type)
 {
-    UserDao::getInstance()->saveTaskType(type);
+    Counters::saveTaskType(type);
     checkTaskRed();
     onActivity(type);
 }
 
 void TaskService::onAchievement(int type)
 {
-    UserDao::getInstance()->saveAchievementType(type);
+    Counters::saveAchievementType(type);
     checkAchievementRed();
 }
 
@@ -68,17 +69,16 @@ template <class Record> static bool isClaimable(const Record* record)
 void TaskService::setTaskDataToVector(std::vector<TaskData*>& list)
 {
     for (const auto& [id, task] : m_tasks)
-        settle(*task, UserDao::getInstance()->getTaskTypeNum(id), task->getTaskInfo()->getTargetValue());
+        settle(*task, Counters::getTaskTypeNum(id), task->getTaskInfo()->getTargetValue());
     collect(m_tasks, list);
 }
 
 void TaskService::setAchievementData(std::vector<AchievementData*>& list)
 {
-    auto* user = UserDao::getInstance();
     for (const auto& [type, achievement] : m_achievements) {
-        if (user->getAchievementType(type) == 0)
-            user->saveAchievementType(type, achievement->getValue());
-        settle(*achievement, user->getAchievementType(type), achievement->getTargetValue());
+        if (Counters::getAchievementType(type) == 0)
+            Counters::saveAchievementType(type, achievement->getValue());
+        settle(*achievement, Counters::getAchievementType(type), achievement->getTargetValue());
     }
     collect(m_achievements, list);
 }
@@ -109,7 +109,7 @@ bool TaskService::hasClaimablePoints(EM_ACTIVITY_TYPE kind) const
     const auto points = m_points.find(kind);
     if (points == m_points.end())
         return false;
-    const auto* user = UserDao::getInstance()->getUserData();
+    const auto* user = OwnAccount::getUserData();
     const int reached = kind == DailyPoints ? user->getActiveDaily() : user->getActiveWeekly();
     return std::ranges::any_of(points->second, [reached](const auto& point) {
         const auto target = needed.find(point.first);

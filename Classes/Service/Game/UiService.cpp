@@ -1,15 +1,13 @@
 #include "Service/Game/UiService.h"
 
-#include "Constants/ChannelIds.h"
 #include "Data/Messages.h"
-#include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SoundService.h"
-#include "Service/Platform/PlatformService.h"
+#include "Service/Game/Switches.h"
+#include "Service/Platform/JniService.h"
 #include "controls/Button.h"
-
-#include <algorithm>
 
 UiService* UiService::getInstance()
 {
@@ -24,30 +22,34 @@ void UiService::initServiceEnd()
     CommandHandler::getInstance()->init();
     Button::setSoundPlayer([](const std::string& name) { SoundService::getInstance()->playEffect(name); });
     if (isOpenShop())
-        PlatformService::getInstance()->getShopInfo();
+        JniService::getShopInfo();
     PlayerService::getInstance()->initSwitchData();
 }
 
-std::string UiService::getChannelId() const { return PlatformService::getInstance()->queryChannelId(); }
+bool UiService::isStartFestival() const { return Switches::isOpenBySwitch(Switches::festival); }
+void UiService::toAutoGame(bool on) { GameRequests::sendAutoGame(on); }
 
-bool UiService::checkChannelId(std::string_view id) const { return !id.empty() && getChannelId() == id; }
-
-int UiService::getChannelIdIdx() const
+void UiService::changeUrlSuccess()
 {
-    return Value(GMConfigData::getStringValue("Channel", getChannelId(), "channelId")).toInt();
-}
-
-bool UiService::isOpenShop() const
-{
-    return Value(GMConfigData::getStringValue("Channel", getChannelId(), "isNotOpenShop")).toInt() != 1;
-}
-
-bool UiService::isFarsend() const { return getChannelId().find(CHANNEL_FARSEND) != std::string::npos; }
-
-bool UiService::isShowRewardVideo() const { return !isFarsend(); }
-
-bool UiService::isStartFestival() const
-{
-    constexpr int festival = 35; // the server's switch
-    return PlayerService::getInstance()->isOpenBySwitch(festival);
+    auto* connection = CommandHandler::getInstance();
+    const EM_CHANGE_TYPE reason = connection->takeChangeType();
+    if (reason != SharedRoom)
+        showLoading(false);
+    if (connection->urlType() != FriendsServer)
+        return;
+    switch (reason) {
+    case EnterRoom:
+        return post(messages::changeRulEnterroom);
+    case AcceptInvitation:
+        return enterInvitedRoom();
+    case NothingFurther:
+        return;
+    case RoomFromList:
+        return post(messages::changeUrlSuccessBuddy);
+    case Rejoin:
+        PlayerService::getInstance()->sendReConnection(2);
+        return;
+    case SharedRoom:
+        return post(messages::changeUrlSuccessShareRoom);
+    }
 }

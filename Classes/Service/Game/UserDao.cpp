@@ -1,14 +1,13 @@
 #include "Service/Game/UserDao.h"
 
 #include "Data/Messages.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
-#include "Service/Game/GuideService.h"
-#include "Service/Game/PlayerService.h"
+#include "Data/UserSettings.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/FriendRequests.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UiService.h"
-#include "Service/Platform/PlatformService.h"
-
-#include <algorithm>
+#include "Service/Game/Tutorials.h"
+#include "Service/Platform/JniService.h"
 
 UserDao* UserDao::getInstance()
 {
@@ -16,37 +15,15 @@ UserDao* UserDao::getInstance()
     return dao;
 }
 
-GDUserData* UserDao::getUserData()
-{
-    if (!m_userData)
-        m_userData = FileDataManager::getInstance()->getData<GDUserData>();
-    if (!m_userData) {
-        m_userData = GDUserData::createInstance();
-        FileDataManager::getInstance()->insertData(
-            GDUserData::CLAZZ, m_userData.get(), MyDataType::Single, true);
-    }
-    return m_userData.get();
-}
-
-void UserDao::setUserData(GDUserData* record)
-{
-    if (m_userData)
-        m_userData->copyWithOther(*record);
-    else
-        m_userData = record;
-}
-
-void UserDao::saveUseData() { FileDataManager::getInstance()->saveDataToFile(GDUserData::CLAZZ); }
-
 static void followLevel(int level)
 {
-    auto* settings = FileDataManager::getInstance();
-    if (settings->getIntegerForKey("user_level", 1) >= level)
+    constexpr const char* lastSeen = "user_level";
+    if (settings::number(lastSeen, 1) >= level)
         return;
-    if (!GuideService::getInstance()->isGuide(1))
-        UiService::getInstance()->showLevelUpDialog(level, 0);
-    PlatformService::getInstance()->onEventPlayerLevel(level);
-    settings->setIntegerForKey("user_level", level, true);
+    if (!Tutorials::isGuide(ClassicGuide))
+        Notices::showLevelUpDialog(level, 0);
+    JniService::onEventPlayerLevel(level);
+    settings::save(lastSeen, level);
 }
 
 void UserDao::updateUserData(ModelBase* record)
@@ -69,27 +46,11 @@ void UserDao::updateUserData(ModelBase* record)
     updataTrimStar();
     post(messages::updataTrims);
     TaskService::getInstance()->setActivityNum(account->getActivityNum());
-    PlayerService::getInstance()->sendRedTipDataRequest();
+    FriendRequests::sendRedTipDataRequest();
 }
 
-int UserDao::getLevel() { return m_userData ? m_userData->getLevel() : 0; }
-
-bool UserDao::isShowVedio() { return !getUserData()->getIsNoAds(); }
-
-bool UserDao::isHeadFrameById(int id)
+void UserDao::buyGold(ShopInfo* item)
 {
-    return m_userData && std::ranges::any_of(m_userData->getHeadFrameArray(), [id](const auto& frame) {
-        return frame->getId() == id;
-    });
-}
-
-void UserDao::updataTrimStar()
-{
-    constexpr int firstGraded = 20201, lastGraded = 21404, grades = 5;
-    const int inUse = getTrimId();
-    if (inUse < firstGraded || inUse > lastGraded)
-        return;
-    for (int better = inUse + grades - 1; better > inUse; --better)
-        if (isHeadFrameById(better))
-            return saveTrimId(better);
+    if (CommandHandler::getInstance()->checkConnet())
+        JniService::toPay(item->getPayId(), item->getPayId());
 }

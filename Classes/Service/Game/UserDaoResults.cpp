@@ -1,8 +1,9 @@
 #include "Data/Messages.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/Rules/Prizes.h"
 #include "Service/Game/UserDao.h"
-#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/JniService.h"
 
 static constexpr int guestGold = 1000;
 static constexpr int goldForBeatingTheComputer = 500;
@@ -16,34 +17,24 @@ void UserDao::createGuest()
     addUserGold(guestGold);
 }
 
-void UserDao::addUserGold(int amount)
-{
-    if (amount < 0)
-        return;
-    getUserData()->setGold(getUserGold() + amount);
-    saveUseData();
-    post(messages::flushGold);
-}
-
-std::int64_t UserDao::getUserGold() { return getUserData()->getGold(); }
-
 int UserDao::win(EM_GAME_MODE mode, EM_GAME_TYPE type, RoomInfo* room, int place)
 {
     int coins = 0;
+    auto* account = getUserData();
     if (mode == AgainstComputer) {
         coins = goldForBeatingTheComputer;
-        if (m_userData && type == Ludo)
-            m_userData->setFlyWin(m_userData->getFlyWin() + 1);
-        if (m_userData && type == SnakesAndLadders)
-            m_userData->setSnakeWin(m_userData->getSnakeWin() + 1);
-        PlayerService::getInstance()->sendSingleWin(type);
+        if (type == Ludo)
+            account->setFlyWin(account->getFlyWin() + 1);
+        if (type == SnakesAndLadders)
+            account->setSnakeWin(account->getSnakeWin() + 1);
+        AccountRequests::sendSingleWin(type);
     } else if (mode == OnlineMatch && room) {
         coins = rules::stakePrize(room->getAdd(), room->getPlayerCount(), place);
-        if (m_userData && type == Ludo)
-            m_userData->setMatchFlyWin(m_userData->getMatchFlyWin() + 1);
-        if (m_userData && type == SnakesAndLadders) {
+        if (type == Ludo)
+            account->setMatchFlyWin(account->getMatchFlyWin() + 1);
+        if (type == SnakesAndLadders) {
             netWin();
-            m_userData->setMatchSnakeWin(m_userData->getMatchSnakeWin() + 1);
+            account->setMatchSnakeWin(account->getMatchSnakeWin() + 1);
         }
     } else if (mode == FriendsRoom) {
         if (type == SnakesAndLadders)
@@ -52,7 +43,7 @@ int UserDao::win(EM_GAME_MODE mode, EM_GAME_TYPE type, RoomInfo* room, int place
     }
     if (coins) {
         post(messages::flushGold);
-        PlatformService::getInstance()->onEventDiamondByOther(fromGames, coins);
+        JniService::onEventDiamondByOther(fromGames, coins);
     }
     saveUseData();
     return coins;
@@ -60,23 +51,22 @@ int UserDao::win(EM_GAME_MODE mode, EM_GAME_TYPE type, RoomInfo* room, int place
 
 void UserDao::lose(EM_GAME_MODE mode, EM_GAME_TYPE type)
 {
+    auto* account = getUserData();
     if (mode == AgainstComputer) {
-        if (m_userData && type == Ludo)
-            m_userData->setFlyLose(m_userData->getFlyLose() + 1);
-        if (m_userData && type == SnakesAndLadders)
-            m_userData->setSnakeLose(m_userData->getSnakeLose() + 1);
-        PlayerService::getInstance()->sendSingleLose(type);
+        if (type == Ludo)
+            account->setFlyLose(account->getFlyLose() + 1);
+        if (type == SnakesAndLadders)
+            account->setSnakeLose(account->getSnakeLose() + 1);
+        AccountRequests::sendSingleLose(type);
     }
     saveUseData();
 }
 
-bool UserDao::netWin() { return PlayerService::getInstance()->sendPlayerWin(); }
+bool UserDao::netWin() { return GameRequests::sendPlayerWin(); }
 
 int UserDao::getWinCount()
 {
-    int wins = getFriendsWinTimes();
-    if (m_userData)
-        wins += m_userData->getFlyWin() + m_userData->getSnakeWin() + m_userData->getMatchFlyWin()
-            + m_userData->getMatchSnakeWin();
-    return wins;
+    const auto* account = getUserData();
+    return getFriendsWinTimes() + account->getFlyWin() + account->getSnakeWin() + account->getMatchFlyWin()
+        + account->getMatchSnakeWin();
 }

@@ -1,18 +1,22 @@
 #include "Service/Platform/PlatformService.h"
 
+#include "Constants/Events.h"
+#include "Data/CurrentGame.h"
 #include "Data/Messages.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/GameLog.h"
+#include "Service/Game/AccountRequests.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/GameService.h"
-#include "Service/Game/GuideService.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
+#include "Service/Game/RoomLinks.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
+#include "Service/Game/Switches.h"
 #include "Service/Game/TaskService.h"
+#include "Service/Game/Tutorials.h"
 #include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "base/Program.h"
 
 #include <atomic>
@@ -76,10 +80,9 @@ void PlatformService::toShare(
 
 void PlatformService::shareEnded(CallBackStatus status)
 {
-    constexpr int shares = 14;
     callOnce(m_shareCallback, status);
     if (status == CallBackStatus::Success)
-        TaskService::getInstance()->onTask(shares);
+        TaskService::getInstance()->onTask(ShareTask);
 }
 
 // --- Advertisements
@@ -89,9 +92,9 @@ void PlatformService::playAD(EM_AD_TYPE type, const std::string& placement, Done
     if (type == RewardedVideo && !m_videoCallback)
         m_videoCallback = std::move(done);
     m_adType = type;
-    if (!PlayerService::getInstance()->isShowAd(placement)) {
+    if (!Switches::isShowAd(placement)) {
         if (GMConfigData::getIntForKey("isDebugSwitch") == 1)
-            UiService::getInstance()->showCommonDialog(placement + "  close", 2);
+            Notices::showCommonDialog(placement + "  close", 2);
         adFailed(type);
     } else if (isAdAllowed(type, placement, allowGuarded) && !showAD(type, placement)
         && type == RewardedVideo)
@@ -100,22 +103,21 @@ void PlatformService::playAD(EM_AD_TYPE type, const std::string& placement, Done
 
 bool PlatformService::isAdAllowed(EM_AD_TYPE type, const std::string& placement, bool allowGuarded) const
 {
-    const bool isFree = !UserDao::getInstance()->getUserData()->getIsNoAds();
+    const bool isFree = !OwnAccount::getUserData()->getIsNoAds();
     if (type == Banner)
-        return isFree || GuideService::getInstance()->isGuide();
+        return isFree || Tutorials::isGuide();
     if (type != Interstitial)
         return true;
     if (!isFree || UiService::getInstance()->getIsShareInvited())
         return false;
     const bool isGuarded = placement == "cp_002" || placement == "cp_007";
-    const auto* game = GameService::getInstance();
-    return !isGuarded || (allowGuarded && !game->getIsGaming() && !game->getIsSearching());
+    return !isGuarded || (allowGuarded && !currentGame.isGaming && !currentGame.isSearching);
 }
 
 void PlatformService::playAds(int kind)
 {
     constexpr int switches[] = {27, 28}; // for the kinds 1 and 2
-    if ((kind == 1 || kind == 2) && PlayerService::getInstance()->isOpenBySwitch(switches[kind - 1]))
+    if ((kind == 1 || kind == 2) && Switches::isOpenBySwitch(switches[kind - 1]))
         playAD(Interstitial, "cp_007", {}, true);
 }
 
@@ -131,17 +133,15 @@ void PlatformService::onVideoAdReward(int status, int adType, const std::string&
     else if (adType == RewardedVideo)
         status == completed ? videoSeen() : adFailed(RewardedVideo);
     else if (status == completed && !(isInterstitial && placement.empty()))
-        onEventOneByOne(isInterstitial ? 2200 : 2100, {"vedio", placement});
+        onEventOneByOne(isInterstitial ? events::fullScreenAdSeen : events::bannerSeen, {"vedio", placement});
 }
 
 void PlatformService::videoSeen()
 {
-    constexpr int videoTask = 13;
-    constexpr int videoAchievement = 11;
     if (m_videoCallback) {
         callOnce(m_videoCallback, CallBackStatus::Success);
-        TaskService::getInstance()->onTask(videoTask);
-        TaskService::getInstance()->onAchievement(videoAchievement);
+        TaskService::getInstance()->onTask(VideoTask);
+        TaskService::getInstance()->onAchievement(VideoAchievement);
     }
     SoundService::getInstance()->resumeSound();
 }
@@ -158,7 +158,7 @@ void PlatformService::adClosed(EM_AD_TYPE type)
     if (type == RewardedVideo)
         callOnce(m_videoCallback, CallBackStatus::Cancelled);
     SoundService::getInstance()->resumeSound();
-    if (m_adType != RewardedVideo && !UserDao::getInstance()->getUserData()->getIsNoAds()
+    if (m_adType != RewardedVideo && !OwnAccount::getUserData()->getIsNoAds()
         && GMConfigData::getIntForKey("isShowAdsAndVideo"))
         screens::reminder(RemoveAds);
 }
@@ -171,12 +171,12 @@ void PlatformService::loginSuccess(int type)
     constexpr int store = 2;
     if (type == facebook) {
         auto* ui = UiService::getInstance();
-        onEventOneByOne(2410, {"facebook", std::to_string(ui->getFbLoginType())});
+        onEventOneByOne(events::facebookLoggedIn, {"facebook", std::to_string(ui->getFbLoginType())});
         ui->setFbLoginType(0);
         post(messages::loginFaceBook);
     } else if (type == store && !FileDataManager::getInstance()->getBoolForKey("isLoginVarnel", false)) {
-        onEventOneByOne(9009, {"loginSuccess", "2"});
-        PlayerService::getInstance()->sendWakeReward(2);
+        onEventOneByOne(events::storeLogin, {"loginSuccess", "2"});
+        AccountRequests::sendWakeReward(2);
     }
 }
 
@@ -190,8 +190,8 @@ void PlatformService::onReward(int type)
 void PlatformService::requestPermissionsResult(int code)
 {
     constexpr int deviceFacts = 1000;
-    if (code == deviceFacts && CommandHandler::getInstance()->isConnected())
-        PlayerService::getInstance()->sendUserInfoData(false);
+    if (code == deviceFacts && CommandHandler::isOnline())
+        AccountRequests::sendUserInfoData(false);
 }
 
 void PlatformService::javaPushDataByType(int type, const std::string& data)
@@ -199,5 +199,5 @@ void PlatformService::javaPushDataByType(int type, const std::string& data)
     constexpr int inviteLink = 1;
     GAME_LOG("data=%s", data.c_str());
     if (type == inviteLink)
-        PlayerService::getInstance()->joinGameByUrl(data);
+        RoomLinks::joinGameByUrl(data);
 }

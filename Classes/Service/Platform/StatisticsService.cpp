@@ -1,8 +1,9 @@
 #include "Service/Platform/StatisticsService.h"
 
 #include "LibZelkor/Util/GameLog.h"
-#include "Service/Game/PlayerService.h"
-#include "Service/Platform/PlatformService.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Platform/JniService.h"
 
 StatisticsService* StatisticsService::getInstance()
 {
@@ -17,9 +18,8 @@ void StatisticsService::statisticsUI(const std::string& page, PageType type)
         return;
     reported->second = type;
     GAME_LOG("%s==%d", page.c_str(), int(type));
-    PlayerService::getInstance()->sendStatisticsUI(page, int(type));
-    auto* platform = PlatformService::getInstance();
-    type == PageType::Shown ? platform->onPageStart(page) : platform->onPageEnd(page);
+    AccountRequests::sendStatisticsUI(page, int(type));
+    type == PageType::Shown ? JniService::onPageStart(page) : JniService::onPageEnd(page);
 }
 
 void StatisticsService::statisticsOther(
@@ -30,13 +30,13 @@ void StatisticsService::statisticsOther(
 
 void StatisticsService::onEvent(int id, const std::string& a, const std::string& b)
 {
-    PlatformService::getInstance()->onEventOneByOne(id, {a, b});
+    JniService::onEventOneByOne(id, {a, b});
 }
 
 void StatisticsService::onEvent(
     int id, const std::string& a, const std::string& b, const std::string& c, const std::string& d)
 {
-    PlatformService::getInstance()->onEventNum(id, 0, {a, b, c, d});
+    JniService::onEventNum(id, 0, {a, b, c, d});
 }
 
 void StatisticsService::beginLogPageView(const std::string& page) { GAME_LOG("PageStart==%s", page.c_str()); }

@@ -1,5 +1,6 @@
 #include "GameUI/Main/Activity/XmasButtonCell.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/EventLight.h"
 #include "Service/Game/Screens.h"
@@ -30,6 +31,6 @@ void XmasButtonCell::onXmasTasks()
 {
     if (!UiService::getInstance()->checkOnline())
         return;
-    PlatformService::getInstance()->onEventOneByOne(9300, {"onXmasTask", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::christmasOpened, {"onXmasTask", "1"});
     screens::christmasTasks(!TaskService::getInstance()->isShowActivity());
 }

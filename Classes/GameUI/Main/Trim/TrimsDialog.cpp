@@ -1,5 +1,6 @@
 #include "GameUI/Main/Trim/TrimsDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Data/TableLookup.h"
 #include "Data/Texts.h"
@@ -139,13 +140,14 @@ void TrimsDialog::buyTrim(TrimsInfo& frame)
     if (!ui->checkOnline())
         return;
     if (UserDao::getInstance()->getUserGold() < frame.getPrice())
-        return ui->showCommonDialog(Texts::getNameByNode("key3"), 2, EM_DIALOG_CLOSE_TYPE::OfferVideo);
+        return ui->showCommonDialog(
+            Texts::getNameByNode(Texts::tooFewCoins), 2, EM_DIALOG_CLOSE_TYPE::OfferVideo);
     m_buyId = frame.getId();
     PlayerService::getInstance()->sendQuestBuyTrim(m_buyId);
     PlatformService::getInstance()->onEventDiamondByCost(m_buyId, frame.getPrice());
     once("late", patience, [this] {
         if (m_buyId)
-            UiService::getInstance()->addMassageQueue(Texts::getNameByNode("key2"), true);
+            UiService::getInstance()->addMassageQueue(Texts::getNameByNode(Texts::lineLost), true);
     });
 }
 
@@ -154,7 +156,7 @@ void TrimsDialog::offerChannelStore()
     if (!UiService::getInstance()->isFarsend() || UserDao::getInstance()->isBuyAllGift())
         return;
     once("openShop", 0.3f, [] {
-        PlatformService::getInstance()->onEventOneByOne(1050, {"2", "1"});
+        PlatformService::getInstance()->onEventOneByOne(events::channelStoreOpened, {"2", "1"});
         screens::channelStore({});
     });
 }

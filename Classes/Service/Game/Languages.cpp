@@ -1,6 +1,9 @@
+#include "Service/Game/Languages.h"
+
+#include "Constants/Events.h"
+#include "Data/Texts.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
-#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/JniService.h"
 #include "draw/Frame.h"
 
 #include <array>
@@ -27,28 +30,28 @@ const Language& language(int number)
 
 } // namespace
 
-void UiService::initLanguage()
+void Languages::initLanguage()
 {
-    int chosen = getLanguage();
-    if (!isLanguage(chosen))
-        chosen = PlatformService::getInstance()->getLocalLanguage();
-    changeLanguage(isLanguage(chosen) ? chosen : 1, true);
+    int chosen = Texts::getLanguage();
+    if (!Texts::isLanguage(chosen))
+        chosen = JniService::getLocalLanguage();
+    changeLanguage(Texts::isLanguage(chosen) ? chosen : 1, true);
 }
 
-void UiService::changeLanguage(int number, bool atStart)
+void Languages::changeLanguage(int number, bool atStart)
 {
     for (const char* words : {"CommonText", "LudoFestivalText_EN"}) {
         auto sheet = [words](int of) {
             return "ui/Main/" + std::string(words) + language(of).sheetSuffix + ".plist";
         };
         if (!atStart)
-            frames::removeSheet(sheet(getLanguage()));
+            frames::removeSheet(sheet(Texts::getLanguage()));
         frames::addSheet(sheet(number));
     }
-    setLanguage(number);
+    Texts::setLanguage(number);
     if (!atStart) {
-        PlatformService::getInstance()->onEventOneByOne(9007, {"changeLanguage", language(number).name});
+        JniService::onEventOneByOne(events::languageChosen, {"changeLanguage", language(number).name});
         screens::home();
     }
-    PlatformService::getInstance()->getGameLanguage(number);
+    JniService::getGameLanguage(number);
 }

@@ -1,10 +1,10 @@
+#include "Service/Game/FriendRequests.h"
+
 #include "Data/ChatMessageValue.h"
+#include "Data/CurrentGame.h"
 #include "Data/InviteFriendInfo.h"
 #include "Data/NetData2.h"
-#include "Service/Game/GameService.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/SendRequest.h"
-#include "Service/Game/UiService.h"
 
 using requests::send;
 using requests::sendType;
@@ -17,14 +17,14 @@ static bool sendFriendIds(int command, int type, std::vector<std::string> friend
     });
 }
 
-bool PlayerService::sendTotalRnakList(int type) { return sendType(1023, type); }
+bool FriendRequests::sendTotalRnakList(int type) { return sendType(1023, type); }
 
-bool PlayerService::sendFriendRnakList(int type, std::vector<std::string> friendIds)
+bool FriendRequests::sendFriendRnakList(int type, std::vector<std::string> friendIds)
 {
     return sendFriendIds(1024, type, std::move(friendIds));
 }
 
-bool PlayerService::sendFaceBookIdCoins(const std::string& faceBookId, int board)
+bool FriendRequests::sendFaceBookIdCoins(const std::string& faceBookId, int board)
 {
     return send<NetData>(1025, [&](auto& data) {
         data.setFaceBookId(faceBookId);
@@ -32,9 +32,9 @@ bool PlayerService::sendFaceBookIdCoins(const std::string& faceBookId, int board
     });
 }
 
-bool PlayerService::sendMailData() { return send(1026); }
+bool FriendRequests::sendMailData() { return send(1026); }
 
-bool PlayerService::sendReadMail(int type, const std::string& mailId)
+bool FriendRequests::sendReadMail(int type, const std::string& mailId)
 {
     return send<NetData2>(1027, [&](auto& mail) {
         mail.setId(mailId);
@@ -42,12 +42,12 @@ bool PlayerService::sendReadMail(int type, const std::string& mailId)
     });
 }
 
-bool PlayerService::sendGetFriendRankList(int type, std::vector<std::string> friendIds)
+bool FriendRequests::sendGetFriendRankList(int type, std::vector<std::string> friendIds)
 {
     return sendFriendIds(1031, type, std::move(friendIds));
 }
 
-bool PlayerService::sendAddOrDelFriend(const std::string& id, int type)
+bool FriendRequests::sendAddOrDelFriend(const std::string& id, int type)
 {
     return send<NetData2>(1032, [&](auto& buddy) {
         buddy.setId(id);
@@ -55,17 +55,17 @@ bool PlayerService::sendAddOrDelFriend(const std::string& id, int type)
     });
 }
 
-bool PlayerService::sendInviteFriend(int gameType, const std::string& faceBookId, const std::string& id)
+bool FriendRequests::sendInviteFriend(int gameType, const std::string& faceBookId, const std::string& id)
 {
     return send<InviteFriendInfo>(2020, [&](auto& invitation) {
         invitation.setGameType(gameType);
         invitation.setId(id);
         invitation.setFaceBookId(faceBookId);
-        invitation.setFlyType(GameService::getInstance()->getPlayMode());
+        invitation.setFlyType(currentGame.rules);
     });
 }
 
-bool PlayerService::sendChatMessage(const std::string& playerId, const std::string& message, GMChatType type)
+bool FriendRequests::sendChatMessage(const std::string& playerId, const std::string& message, GMChatType type)
 {
     return send<ChatMessageValue>(3005, [&](auto& line) {
         line.setType(int(type));
@@ -74,4 +74,4 @@ bool PlayerService::sendChatMessage(const std::string& playerId, const std::stri
     });
 }
 
-bool PlayerService::sendRedTipDataRequest() { return send(3006); }
+bool FriendRequests::sendRedTipDataRequest() { return send(3006); }

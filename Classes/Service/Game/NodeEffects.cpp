@@ -1,12 +1,12 @@
-#include "Service/Game/UiService.h"
+#include "Service/Game/NodeEffects.h"
 
-void UiService::setNodeToGray(Node* node, bool normal)
+void NodeEffects::setNodeToGray(Node* node, bool normal)
 {
     if (node)
         node->setGray(!normal);
 }
 
-void UiService::runFloatAction(Node* node)
+void NodeEffects::runFloatAction(Node* node)
 {
     constexpr int floating = 1000;
     if (!node || node->isRunning(floating))
@@ -17,13 +17,13 @@ void UiService::runFloatAction(Node* node)
         floating);
 }
 
-void UiService::resetParticles(Particles* particles)
+void NodeEffects::resetParticles(Particles* particles)
 {
     if (particles && particles->parent())
         particles->restart();
 }
 
-RefPtr<ProgressNode> UiService::createProgressTimerWithLayoutSprite(
+RefPtr<ProgressNode> NodeEffects::createProgressTimerWithLayoutSprite(
     Sprite* sprite, ProgressNode::Kind kind, Vec2 midpoint, Vec2 barChangeRate, float percentage)
 {
     if (!sprite || !sprite->parent())

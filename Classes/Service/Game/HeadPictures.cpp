@@ -1,14 +1,15 @@
+#include "Service/Game/HeadPictures.h"
+
 #include "Data/Messages.h"
 #include "LibZelkor/Net/ImageDownloader.h"
 #include "LibZelkor/Util/GameLog.h"
-#include "Service/Game/PlayerService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/Profile.h"
 #include "files/Files.h"
 
 static constexpr float headSize = 100;
 static constexpr std::string_view keptEnding = "_notencrypted.png";
 
-std::string PlayerService::getHeadName(const std::string& head)
+std::string HeadPictures::getHeadName(const std::string& head)
 {
     std::string name = head.find("head") == head.npos ? head : head.substr(4);
     if (name.find(keptEnding) != name.npos)
@@ -39,7 +40,7 @@ static RefPtr<Frame> loadDownloaded(const std::string& name)
     return {};
 }
 
-RefPtr<Frame> PlayerService::getPlayerHead(const std::string& head, const std::string& key,
+RefPtr<Frame> HeadPictures::getPlayerHead(const std::string& head, const std::string& key,
     const std::string& url, int playerNum, int trimId, int cacheType)
 {
     const std::string& name = key.empty() ? head : key;
@@ -53,19 +54,19 @@ RefPtr<Frame> PlayerService::getPlayerHead(const std::string& head, const std::s
     return frames::named("AvatarHead_Default.png");
 }
 
-RefPtr<Frame> PlayerService::getMyHeadSpriteFrame()
+RefPtr<Frame> HeadPictures::getMyHeadSpriteFrame()
 {
-    auto* user = UserDao::getInstance();
-    std::string head = user->getHead();
-    const std::string deviceId = user->getDiveceId(), url = user->getFBHeadUrl();
+    std::string head = Profile::getHead();
+    const std::string deviceId = Profile::getDiveceId(), url = Profile::getFBHeadUrl();
     if (!deviceId.empty() && !url.empty() && head != deviceId) {
         head = deviceId;
-        user->saveHead(head);
+        Profile::saveHead(head);
     }
-    return getPlayerHead(head, url.empty() ? "" : user->getFaceBookId(), url, 0, 0, ImageDownloader::asFile);
+    return getPlayerHead(
+        head, url.empty() ? "" : Profile::getFaceBookId(), url, 0, 0, ImageDownloader::asFile);
 }
 
-void PlayerService::downLoadFBHeadByUrl(
+void HeadPictures::downLoadFBHeadByUrl(
     const std::string& url, const std::string& head, int playerNum, int trimId, int type, int cacheType)
 {
     auto* downloader = ImageDownloader::getInstance();
@@ -75,36 +76,36 @@ void PlayerService::downLoadFBHeadByUrl(
             cacheType);
         return;
     }
-    const std::string deviceId = getUUID(false);
+    const std::string deviceId = Profile::getUUID(false);
     if (deviceId.empty() || head.find(deviceId) == head.npos)
         return;
-    UserDao::getInstance()->saveHead(head);
+    Profile::saveHead(head);
     GAME_LOG("FLUSH_USER_DATA");
     post(messages::flushUserData, false);
 }
 
-void PlayerService::pushUserData(const Value& picture)
+void HeadPictures::pushUserData(const Value& picture)
 {
-    const std::string head = picture["head"].toText(), myId = UserDao::getInstance()->getFaceBookId();
+    const std::string head = picture["head"].toText(), myId = Profile::getFaceBookId();
     if (!myId.empty() && head.find(myId) != head.npos)
-        UserDao::getInstance()->saveHead(head);
+        Profile::saveHead(head);
 }
 
-void PlayerService::deleHeadImage(const std::string& head)
+void HeadPictures::deleHeadImage(const std::string& head)
 {
     ImageDownloader::getInstance()->deleCacheTextrue(getHeadName(head));
 }
 
 // Keeps the player's own picture of older versions under its newer name, and clears away what was downloaded.
-void PlayerService::removeHeadFile()
+void HeadPictures::removeHeadFile()
 {
     const std::string& folder = files::writableFolder();
-    const std::string id = getUUID(false);
+    const std::string id = Profile::getUUID(false);
     const std::string old = "head" + id + ".png", kept = "head" + id + std::string(keptEnding);
     std::string bytes;
     if (ImageDownloader::isFileName(old) && files::fileExists(folder + old)
         && files::readText(folder + old, bytes) && files::write(folder + kept, bytes))
-        UserDao::getInstance()->saveHead(kept);
+        Profile::saveHead(kept);
     for (const std::string& path : files::list(folder)) {
         const std::string name = path.substr(folder.size());
         if (name.starts_with("head") && name.ends_with(".png") && name != kept)
@@ -113,4 +114,4 @@ void PlayerService::removeHeadFile()
     removeCacheDirectory();
 }
 
-void PlayerService::removeCacheDirectory() { files::removeFolder(ImageDownloader::cacheFolder()); }
+void HeadPictures::removeCacheDirectory() { files::removeFolder(ImageDownloader::cacheFolder()); }

@@ -1,34 +1,33 @@
+#include "Service/Game/Catalogue.h"
+
 #include "Data/TableLookup.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/CommandHandler.h"
-#include "Service/Game/UserDao.h"
-#include "Service/Platform/PlatformService.h"
 
 #include <algorithm>
 
-std::vector<ShopInfo*> UserDao::getAllShopInfo() { return tableRows<ShopInfo>(); }
-ShopInfo* UserDao::getShopInfoById(int id) { return findRowById<ShopInfo>(id); }
+std::vector<ShopInfo*> Catalogue::getAllShopInfo() { return tableRows<ShopInfo>(); }
+ShopInfo* Catalogue::getShopInfoById(int id) { return findRowById<ShopInfo>(id); }
 
-std::vector<ShopInfo*> UserDao::getShopGoldInfo()
+std::vector<ShopInfo*> Catalogue::getShopGoldInfo()
 {
     auto items = getAllShopInfo();
     std::erase_if(items, [](const ShopInfo* item) { return item->getType() != 1 || item->getId() > 99; });
     return items;
 }
 
-std::vector<ShopInfo*> UserDao::getFarsendShopInfo()
+std::vector<ShopInfo*> Catalogue::getFarsendShopInfo()
 {
     auto items = getAllShopInfo();
     std::erase_if(items, [](const ShopInfo* item) { return item->getId() <= 100; });
     return items;
 }
 
-ShopInfo* UserDao::getNoAdInfo()
+ShopInfo* Catalogue::getNoAdInfo()
 {
     return findRow<ShopInfo>([](const ShopInfo& item) { return item.getType() == 2; });
 }
 
-void UserDao::setShopInfoWithNet(const std::string& details)
+void Catalogue::setShopInfoWithNet(const std::string& details)
 {
     std::vector<std::string> entries;
     StringUtil::analysisStringReturnString(entries, details, ';');
@@ -43,22 +42,16 @@ void UserDao::setShopInfoWithNet(const std::string& details)
     }
 }
 
-void UserDao::buyGold(ShopInfo* item)
-{
-    if (CommandHandler::getInstance()->checkConnet())
-        PlatformService::getInstance()->toPay(item->getPayId(), item->getPayId());
-}
-
-RoomInfo* UserDao::getRoomInfo(int playerCount, int index)
+RoomInfo* Catalogue::getRoomInfo(int playerCount, int index)
 {
     return findRow<RoomInfo>([&](const RoomInfo& room) {
         return room.getPlayerCount() == playerCount && room.getIndex() == index;
     });
 }
 
-std::vector<CountryInfo*> UserDao::getAllCountryInfo() { return tableRows<CountryInfo>(); }
+std::vector<CountryInfo*> Catalogue::getAllCountryInfo() { return tableRows<CountryInfo>(); }
 
-CountryInfo* UserDao::getCountryInfoByCountryId(int countryId)
+CountryInfo* Catalogue::getCountryInfoByCountryId(int countryId)
 {
     return findRow<CountryInfo>(
         [countryId](const CountryInfo& country) { return country.getCountryId() == countryId; });
@@ -75,7 +68,7 @@ template <class Save> static bool isPlayable(Save& save, int seats)
     });
 }
 
-std::vector<SaveData*> UserDao::getAllSaveData()
+std::vector<SaveData*> Catalogue::getAllSaveData()
 {
     constexpr int seats = 6;
     std::vector<SaveData*> playable;
@@ -85,7 +78,7 @@ std::vector<SaveData*> UserDao::getAllSaveData()
     return playable;
 }
 
-SaveComputer* UserDao::getSaveCompData(int typeId)
+SaveComputer* Catalogue::getSaveCompData(int typeId)
 {
     constexpr int seats = 4;
     SaveComputer* last = nullptr;

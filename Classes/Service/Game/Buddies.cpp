@@ -1,0 +1,149 @@
+#include "Service/Game/Buddies.h"
+
+#include "Constants/Events.h"
+#include "Data/Messages.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/FriendRequests.h"
+#include "Service/Game/GameService.h"
+#include "Service/Game/OwnAccount.h"
+#include "Service/Game/Screens.h"
+#include "Service/Platform/JniService.h"
+
+namespace {
+
+// What the platform is asked for Facebook friends for.
+enum class FriendIdsFor { Nothing, Ranking, Buddies } friendIdsFor = FriendIdsFor::Nothing;
+int rankingBoard = 0;
+
+int friendsInGame = 0;
+std::vector<RefPtr<MessageValue>> chatRecords;
+
+// What a change of buddies does at the table and in the open lists.
+struct FriendOperation {
+    Message<int> message;
+    int payload;
+    int mark; // of that player's seat: 0 none, 1 buddy, 2 asked
+    int buddiesInGame;
+};
+constexpr FriendOperation friendOperations[] = {
+    {messages::requestSuccessAddFriend, 1, 2, 0}, // asked
+    {messages::refreshFriendData, 3, 0, -1}, // deleted
+    {messages::refreshFriendData, 0, 1, +1}, // accepted
+    {messages::refreshFriendData, 0, 0, 0}, // refused
+};
+
+// Facebook friends are asked for with their ids, which the platform hands over later when the server lacks
+// them.
+bool mustAskPlatform() { return OwnAccount::getUserData()->getFbFriends() == 0; }
+
+// 0 none, 1 buddy, 2 asked. False when that player is not at the table.
+bool markBuddy(const std::string& id, int mark)
+{
+    bool isAtTable = false;
+    for (const auto& [number, player] : GameService::getInstance()->getPlayerDataList())
+        if (player && !id.empty() && player->getId() == id) { // the computer's players have none
+            player->setIsFriend(mark);
+            isAtTable = true;
+        }
+    return isAtTable;
+}
+
+} // namespace
+
+// --- Rankings and lists
+
+void Buddies::rankToSend(int rankType, int rankMode)
+{
+    friendIdsFor = FriendIdsFor::Ranking;
+    rankingBoard = rankMode;
+    if (rankType == 1)
+        FriendRequests::sendTotalRnakList(rankMode);
+    else if (rankType == 2 && mustAskPlatform())
+        JniService::onFbFriendIds();
+    else if (rankType == 2)
+        FriendRequests::sendFriendRnakList(rankMode, {});
+}
+
+void Buddies::friendToSend(int listType)
+{
+    constexpr int facebook = 1;
+    friendIdsFor = FriendIdsFor::Buddies;
+    if (listType == facebook && mustAskPlatform())
+        JniService::onFbFriendIds();
+    else if (listType >= facebook && listType <= 4)
+        FriendRequests::sendGetFriendRankList(listType, {});
+}
+
+void Buddies::setFBFriendIds(const std::string& ids)
+{
+    std::vector<std::string> list;
+    StringUtil::analysisStringReturnString(list, ids, ',');
+    if (friendIdsFor == FriendIdsFor::Ranking)
+        FriendRequests::sendFriendRnakList(rankingBoard, list);
+    else if (friendIdsFor == FriendIdsFor::Buddies)
+        FriendRequests::sendGetFriendRankList(1, list);
+}
+
+// --- Buddies
+
+void Buddies::addOrDelFriend(const std::string& friendId, int operation)
+{
+    FriendRequests::sendAddOrDelFriend(friendId, operation);
+}
+
+void Buddies::addOrDelSuccess(int operation, FriendsNet* buddy)
+{
+    if (operation < 1 || operation > int(std::size(friendOperations)))
+        return;
+    const FriendOperation& change = friendOperations[operation - 1];
+    if (operation == 2)
+        JniService::onEventOneByOne(events::buddyDeleted, {"DeleteBuddy", "1"});
+    else if (operation > 2)
+        JniService::onEventOneByOne(events::buddyAnswered, {std::to_string(operation - 2), "1"});
+    friendsInGame += change.buddiesInGame;
+    if (buddy)
+        markBuddy(buddy->getId(), change.mark); // first: observers read the new marks
+    if (operation == 2)
+        post(messages::requestSuccessAddFriend, 3);
+    post(change.message, change.payload);
+}
+
+void Buddies::beAddFriend(FriendsNet* player) { screens::buddyRequest(player); }
+
+void Buddies::friendAccept(FriendsNet* buddy)
+{
+    if (!buddy || !currentGame.isGaming)
+        return;
+    if (markBuddy(buddy->getId(), buddy->getIsFriend()) && buddy->getIsFriend()) {
+        ++friendsInGame;
+        post(messages::requestSuccessAddFriend, 2);
+    }
+}
+
+void Buddies::friendDelMe(FriendsNet* buddy)
+{
+    --friendsInGame;
+    if (buddy)
+        markBuddy(buddy->getId(), 0);
+}
+
+// --- At the table
+
+void Buddies::cleaerChatRecord()
+{
+    chatRecords.clear();
+    friendsInGame = 0;
+    for (const auto& [number, player] : GameService::getInstance()->getPlayerDataList())
+        if (player)
+            friendsInGame += (player->getIsFriend() != 0) + (player->getIsFbFriend() != 0);
+}
+
+void Buddies::addChatRecord(MessageValue* message)
+{
+    if (message)
+        chatRecords.emplace_back(message);
+}
+
+const std::vector<RefPtr<MessageValue>>& Buddies::getGameMessage() { return chatRecords; }
+int Buddies::getHaveFriendInGame() { return friendsInGame; }
+void Buddies::setHaveFriendInGame(int count) { friendsInGame = count; }

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "Data/InviteNet.h"
+
+#include <string>
+
+// Buddies who ask one another to play.
+class Challenges {
+public:
+    static void inviteFriend(int gameType, const std::string& faceBookId, const std::string& id);
+    static void beInvited(InviteNet* invitation);
+    static void acceptInvitation(InviteNet* invitation);
+    static void enterInvitedRoom(); // once the friends' server is there
+    static void removeInvitedDialog();
+};

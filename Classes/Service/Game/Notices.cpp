@@ -1,0 +1,108 @@
+#include "Service/Game/Notices.h"
+
+#include "Data/Texts.h"
+#include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/CommandHandler.h"
+#include "Service/Game/OwnAccount.h"
+#include "Service/Game/Screens.h"
+#include "stage/Stage.h"
+#include "stage/Timers.h"
+
+#include <deque>
+
+namespace {
+
+// A lost reply must not lock the screen: an overlay goes by itself.
+float longestLoading(int tag) { return tag == RoomLinkLoading ? 10 : 5; }
+
+// Texts that wait for their turn.
+struct Queue : Ref {
+    std::deque<std::string> texts; // oldest first
+};
+Queue& queue()
+{
+    static const RefPtr<Queue> queue = makeRef<Queue>();
+    return *queue;
+}
+
+void offerVideoCoins() // when the player has free videos left
+{
+    if (OwnAccount::getUserData()->getVideoReward() && GMConfigData::getIntForKey("isShowAdsAndVideo"))
+        screens::reminder(VideoCoins);
+}
+
+} // namespace
+
+void Notices::showCommonDialog(const std::string& text, float seconds, EM_DIALOG_CLOSE_TYPE type)
+{
+    std::function<void()> onClose;
+    if (type == EM_DIALOG_CLOSE_TYPE::OfferVideo)
+        onClose = offerVideoCoins;
+    screens::notice(text, seconds, std::move(onClose));
+}
+
+void Notices::addMassageQueue(const std::string& text, bool showNow)
+{
+    queue().texts.push_back(text);
+    if (showNow)
+        showMassageWithQueue();
+}
+
+bool Notices::checkOnline()
+{
+    const bool isOnline = CommandHandler::getInstance()->isConnected();
+    if (!isOnline)
+        addMassageQueue(Texts::getNameByNode(Texts::lineLost), true);
+    return isOnline;
+}
+
+void Notices::showMassageWithQueue()
+{
+    constexpr float seconds = 5;
+    if (queue().texts.empty())
+        return;
+    timers::once(&queue(), "show", 0, [] {
+        std::string text = std::move(queue().texts.front());
+        queue().texts.pop_front();
+        showCommonDialog(text, seconds);
+    });
+}
+
+void Notices::showLoading(bool show, const std::string& text, int tag)
+{
+    auto* scene = Stage::get().scene();
+    if (!scene)
+        return;
+    if (!show) {
+        scene->removeChildByTag(tag);
+        return;
+    }
+    if (scene->child(tag))
+        return;
+    if (auto* overlay = screens::loading(text, tag))
+        overlay->once("timeOut", longestLoading(tag), [overlay] { overlay->removeFromParent(); });
+}
+
+void Notices::loadUntil(std::string_view message, Node* screen, Observer onAnswer, int tag)
+{
+    showLoading(true, {}, tag);
+    notifications::observe(screen, message, [message, screen, onAnswer, tag](const Value& answer) {
+        showLoading(false, {}, tag);
+        const auto hear = onAnswer; // this observer ends here
+        notifications::unobserve(screen, message);
+        hear(answer);
+    });
+    constexpr float soon = 0.2f;
+    if (Node* overlay = Stage::get().scene()->child(tag)) // nobody waits any more
+        overlay->every("screenLeft", soon, [overlay, waiting = WeakPtr<Node>(screen)](float) {
+            if (!waiting || !waiting->isOnStage())
+                overlay->removeFromParent();
+        });
+}
+
+void Notices::showLevelUpDialog(int level, int type)
+{
+    constexpr float afterTheCoins = 0.8f;
+    if (auto* scene = Stage::get().scene())
+        scene->once("LevelUpDialog", afterTheCoins, [level, type] { screens::levelUp(level, type); });
+}
