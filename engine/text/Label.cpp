@@ -190,7 +190,7 @@ void Label::Parts::shrink()
 // Smaller letters break into other lines: halves the way to the largest size that fits.
 float Label::Parts::largestFitting(float wrapWidth, bool insideWords) const
 {
-    constexpr float smallest = 0.2f;
+    constexpr float smallest = 0.1f;
     float fitting = smallest, tooLarge = 1;
     for (int step = 0; step < 6; ++step) {
         const float middle = (fitting + tooLarge) / 2;

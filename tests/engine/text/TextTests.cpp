@@ -78,6 +78,9 @@ TEST_F(LabelTest, NothingLeavesItsRoom)
         for (const TextLayout::Line& part : TextLayout::of(text, "Noto Sans", {})->lines())
             EXPECT_LE(part.ink.size.height, 2);
     }
+    auto endless = Label::create(std::string(1000, 'W'), 30);
+    endless->setRoom({213, 200});
+    EXPECT_LE(endless->size().height, 200.1f);
 }
 
 TEST_F(LabelTest, BoxWrapsAndKeepsItsWidth)
