@@ -1,5 +1,7 @@
 #include "Account.h"
 
+#include "Christmas.h"
+
 #include <algorithm>
 #include <span>
 
@@ -121,7 +123,9 @@ Record Account::stored() const
     prizes.write(record);
     lots.write(record);
     christmas.write(record);
-    return record.set("talks", talks.stored()).set("mails", mails.stored());
+    return record.set("talks", talks.stored())
+        .set("mails", mails.stored())
+        .set("progress", progress.stored());
 }
 
 Account Account::restored(const Fields& fields)
@@ -144,6 +148,7 @@ Account Account::restored(const Fields& fields)
     account.prizes.read(fields);
     account.lots.read(fields);
     account.christmas.read(fields);
+    account.progress.restore(fields.list("progress"));
     account.level = std::clamp(account.level, 1, highestLevel);
     account.frames.clear();
     for (const Fields& frame : fields.list("headFrame"))
@@ -155,5 +160,6 @@ Record Account::forOwner() const
 {
     Record record = shared(*this);
     prizes.tell(record);
+    progress.tell(record);
     return record.set("activityNum", christmas.gingerbread());
 }

@@ -4,7 +4,7 @@
 #include "Lots.h"
 #include "Mailbox.h"
 #include "Prizes.h"
-#include "Statistics.h"
+#include "Progress.h"
 #include "Talks.h"
 
 #include <algorithm>
@@ -32,6 +32,7 @@ struct Account {
     Prizes prizes;
     Lots lots; // in the festival
     Christmas christmas;
+    Progress progress;
 
     using Ids = std::vector<std::string>;
     Ids buddies;

@@ -18,6 +18,7 @@ void countComputerGame(Call& call, bool won)
     bool ludo = call.data.number("value") == static_cast<int>(GameType::Ludo);
     ++(won ? (ludo ? account.win : account.winS) : (ludo ? account.lose : account.loseS));
     account.statistics.countComputer(reported(call), won);
+    account.progress.count(reported(call), Progress::AgainstComputer, won);
     account.gold += won ? computerPrize : 0;
     account.grow(won ? 10 : 5);
     call.player.pushAccount();
@@ -29,6 +30,7 @@ void loseAgainstComputer(Call& call) { countComputerGame(call, false); }
 void countLocalGame(Call& call)
 {
     call.account().statistics.countOffline(reported(call));
+    call.account().progress.count(reported(call), Progress::OnOneDevice, true); // somebody has won
     call.account().grow(5);
     call.player.pushAccount();
 }
@@ -44,24 +46,6 @@ void buyFrame(Call& call)
         account.frames.push_back(frame);
     }
     call.player.pushAccount(); // in any case: the device waits for it
-}
-
-constexpr int christmasTasks = 3;
-
-// Tasks, achievements and activity points: nothing is counted yet.
-void sendNoTasks(Call& call)
-{
-    if (call.request.command == 1016 && call.data.number("type") == christmasTasks)
-        return sendChristmasTasks(call);
-    call.answer(1, listRecord(call.data.number("type"), {}).set("time", std::to_string(today())));
-}
-
-void claimTask(Call& call)
-{
-    if (call.data.number("type") == christmasTasks)
-        claimOfChristmas(call);
-    else
-        call.refuse();
 }
 
 void sendSwitches(Call& call)
@@ -81,10 +65,7 @@ void sendSwitches(Call& call)
 const CommandTable accountCommands = {
     {1007, winAgainstComputer},
     {1008, loseAgainstComputer},
-    {1016, sendNoTasks},
-    {1017, claimTask},
     {1021, buyFrame},
-    {1022, sendNoTasks},
     {1036, countLocalGame},
     {8000, sendSwitches},
 };

@@ -6,23 +6,23 @@ namespace {
 
 constexpr int kinds = 3; // of tasks; one of each is paid a day
 
-const std::vector<ChristmasGoal>& goals(Call& call) { return call.server.world.tables.christmas; }
+const std::vector<Goal>& goals(Call& call) { return call.server.world.tables.christmas; }
 
-bool isTask(const ChristmasGoal& goal) { return goal.type <= kinds; }
+bool isTask(const Goal& goal) { return goal.type <= kinds; }
 
 bool isTaskPaid(Call& call, int kind)
 {
     const auto& paid = call.account().christmas.tasks();
     return std::ranges::any_of(
-        goals(call), [&](const ChristmasGoal& goal) { return goal.type == kind && paid.contains(goal.id); });
+        goals(call), [&](const Goal& goal) { return goal.type == kind && paid.contains(goal.id); });
 }
 
 // The rewards of the step that the player has reached: coins, then a frame, which ends it.
-std::vector<const ChristmasGoal*> stepRewards(Call& call)
+std::vector<const Goal*> stepRewards(Call& call)
 {
     const auto& taken = call.account().christmas.rewards();
-    std::vector<const ChristmasGoal*> rewards;
-    for (const ChristmasGoal& goal : goals(call)) {
+    std::vector<const Goal*> rewards;
+    for (const Goal& goal : goals(call)) {
         if (isTask(goal))
             continue;
         if (!rewards.empty() && rewards.front()->type != goal.type) {
@@ -35,29 +35,29 @@ std::vector<const ChristmasGoal*> stepRewards(Call& call)
     return rewards;
 }
 
-void claimTask(Call& call, const ChristmasGoal& task)
+void claimTask(Call& call, const Goal& task)
 {
     if (isTaskPaid(call, task.type) || call.data.number("value") < task.target)
         return call.refuse();
-    call.account().christmas.earn(task.id, task.reward);
+    call.account().christmas.earn(task.id, task.coins);
     call.pay({});
 }
 
 // A frame brings the coins that still wait.
-void claimReward(Call& call, const ChristmasGoal& claimed)
+void claimReward(Call& call, const Goal& claimed)
 {
     Christmas& christmas = call.account().christmas;
     const auto rewards = stepRewards(call);
     if (std::ranges::find(rewards, &claimed) == rewards.end() || christmas.gingerbread() < claimed.target)
         return call.refuse();
-    const ChristmasGoal& frame = *rewards.back();
+    const Goal& frame = *rewards.back();
     Reward reward;
-    for (const ChristmasGoal* due : rewards)
+    for (const Goal* due : rewards)
         if ((due == &claimed || &claimed == &frame) && christmas.rewards().insert(due->id).second) {
             if (due == &frame)
-                reward.frames.push_back(due->reward);
+                reward.frames.push_back(due->coins);
             else
-                reward.coins += due->reward;
+                reward.coins += due->coins;
         }
     if (&claimed == &frame)
         christmas.endStep();
@@ -70,7 +70,7 @@ void sendChristmasTasks(Call& call)
 {
     const auto& taken = call.account().christmas.rewards();
     std::vector<Record> rows;
-    for (const ChristmasGoal& goal : goals(call)) {
+    for (const Goal& goal : goals(call)) {
         const bool isTaken = isTask(goal) ? isTaskPaid(call, goal.type) : taken.contains(goal.id);
         rows.push_back(Record().set("id", goal.id).set("value", 0).set("received", isTaken ? 1 : 0));
     }
@@ -83,7 +83,7 @@ void sendChristmasTasks(Call& call)
 void claimOfChristmas(Call& call)
 {
     Christmas& christmas = call.account().christmas;
-    const auto goal = std::ranges::find(goals(call), call.data.number("id"), &ChristmasGoal::id);
+    const auto goal = std::ranges::find(goals(call), call.data.number("id"), &Goal::id);
     if (goal == goals(call).end() || !Christmas::mayClaim())
         return call.refuse();
     if ((isTask(*goal) ? christmas.tasks() : christmas.rewards()).contains(goal->id))

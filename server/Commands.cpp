@@ -3,7 +3,7 @@
 Command findCommand(int number)
 {
     for (const CommandTable* table : {&accountCommands, &buddyCommands, &chatCommands, &festivalCommands,
-             &mailCommands, &prizeCommands, &rankingCommands, &roomCommands, &matchCommands})
+             &mailCommands, &prizeCommands, &rankingCommands, &roomCommands, &matchCommands, &taskCommands})
         if (auto command = table->find(number); command != table->end())
             return command->second;
     return nullptr;

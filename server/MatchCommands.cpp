@@ -144,6 +144,7 @@ void giveGift(Call& call)
     if (call.account().gold < giftCost)
         return call.answer(tooFewCoins);
     call.account().spend(giftCost);
+    call.account().progress.count(Progress::Gift);
     my.room->tell(
         3000, Record().set("fromPlayerNum", my.seat->number).set("toPlayerNum", to).set("giftId", gift));
     call.player.pushAccount();

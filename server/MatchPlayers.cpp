@@ -69,6 +69,7 @@ void Match::takePlace(Seat& seat, bool won)
 void Match::count(Account& account, bool won) const
 {
     const Statistics::Game game{room.rules.type, room.rules.quick(), static_cast<int>(room.seats.size())};
+    account.progress.count(game, room.rules.withFriends ? Progress::WithFriends : Progress::InMatch, won);
     if (room.rules.withFriends)
         return account.statistics.countFriends(game); // the device counts those wins itself
     account.statistics.countOnline(game, won);

@@ -10,6 +10,7 @@ void takeLoginCoins(Call& call)
     constexpr int coins = 200;
     if (!call.account().prizes.takeLogin())
         return call.refuse();
+    call.account().progress.count(Progress::Login);
     call.pay({.coins = coins}, numberRecord(coins));
 }
 
@@ -72,6 +73,9 @@ void spin(Call& call)
     Prizes& prizes = call.account().prizes;
     if (wheel.empty() || !(kind == Free ? prizes.takeFreeSpin() : kind == ForVideo && prizes.takeVideoSpin()))
         return call.refuse();
+    call.account().progress.count(Progress::Spin);
+    if (kind == ForVideo)
+        call.account().progress.count(Progress::Video);
     const int field = call.server.world.pick(1, static_cast<int>(wheel.size()));
     call.pay({.coins = wheel[field - 1]}, numberRecord(field));
 }
@@ -89,6 +93,7 @@ void takeVideo(Call& call)
     const int video = videos.empty() ? 0 : call.account().prizes.takeVideo();
     if (!video)
         return call.refuse();
+    call.account().progress.count(Progress::Video);
     call.pay({.coins = videos[std::min<size_t>(video, videos.size()) - 1]}, numberRecord(video));
 }
 
@@ -98,11 +103,13 @@ void takeShare(Call& call)
     Prizes& prizes = call.account().prizes;
     if (call.data.number("value") != doubled) { // nobody waits for an answer
         prizes.share();
+        call.account().progress.count(Progress::Share);
         call.account().take({.coins = coins});
         return call.player.pushAccount();
     }
     if (!prizes.takeDoubledShare())
         return call.refuse();
+    call.account().progress.count(Progress::Video);
     call.pay({.coins = coins}, numberRecord(coins));
 }
 

@@ -22,6 +22,16 @@ bool readRows(const std::filesystem::path& file, const std::function<void(const 
     return true;
 }
 
+std::vector<Goal> readGoals(const std::filesystem::path& file)
+{
+    std::vector<Goal> goals;
+    readRows(file, [&](const Fields& row) {
+        goals.push_back({row.number("id"), row.number("type"), row.number("targetValue"),
+            row.number("reward1"), row.number("reward2")});
+    });
+    return goals;
+}
+
 } // namespace
 
 Tables::Tables(const std::filesystem::path& folder)
@@ -34,19 +44,20 @@ Tables::Tables(const std::filesystem::path& folder)
     if (!found || stakes.empty())
         throw std::runtime_error(
             "No stakes in " + stakeFile.string() + "; --data names the folder with the game's tables");
-    readRows(folder / "ActivityInfo.json", [this](const Fields& row) {
-        christmas.push_back(
-            {row.number("id"), row.number("type"), row.number("targetValue"), row.number("reward1")});
-    });
-    readRows(folder / "CountryInfo.json",
-        [this](const Fields& row) { countries.push_back(row.number("countryId")); });
-    readRows(folder / "TrimsInfo.json", [this](const Fields& row) {
-        if (const int price = row.number("price"); price > 0)
-            framePrices[row.number("id")] = price;
-    });
-    readRows(folder / "PrizeInfo.json", [this](const Fields& row) { wheel.push_back(row.number("gold")); });
-    readRows(
-        folder / "VedioRewardInfo.json", [this](const Fields& row) { videos.push_back(row.number("gold")); });
+    christmas = readGoals(folder / "ActivityInfo.json");
+});
+tasks = readGoals(folder / "TaskInfo.json");
+achievements = readGoals(folder / "AchievementInfo.json");
+chests = readGoals(folder / "ActiveInfo.json");
+readRows(
+    folder / "CountryInfo.json", [this](const Fields& row) { countries.push_back(row.number("countryId")); });
+readRows(folder / "TrimsInfo.json", [this](const Fields& row) {
+    if (const int price = row.number("price"); price > 0)
+        framePrices[row.number("id")] = price;
+});
+readRows(folder / "PrizeInfo.json", [this](const Fields& row) { wheel.push_back(row.number("gold")); });
+readRows(
+    folder / "VedioRewardInfo.json", [this](const Fields& row) { videos.push_back(row.number("gold")); });
 }
 
 const Stake* Tables::stake(int id) const

@@ -11,9 +11,10 @@ struct Stake {
     int64_t cost = 0, add = 0;
 };
 
-// A Christmas task with its gingerbread, or the coins or frame of a step.
-struct ChristmasGoal {
-    int id = 0, type = 0, target = 0, reward = 0;
+// A task, a stage of an achievement, a chest, or a reward of Christmas: what it takes, and what it brings.
+struct Goal {
+    int id = 0, type = 0, target = 0, coins = 0;
+    int extra = 0; // a task's points, an achievement's frame
 };
 
 // The tables of the game's package that the server needs as well.
@@ -23,7 +24,7 @@ struct Tables {
     const Stake* stake(int id) const;
 
     std::vector<Stake> stakes;
-    std::vector<ChristmasGoal> christmas;
+    std::vector<Goal> tasks, achievements, chests, christmas;
     std::vector<int> countries = {0};
     std::map<int, int> framePrices; // of those for sale
     std::vector<int> wheel; // coins of its fields

@@ -53,5 +53,3 @@ def draw(art):
     art.draw("Xmas_Hat", 72, 56, hat(), origin=(-28, -40))
     art.draw("Xmas_Track", 488, 34, rect(0, 0, 488, 34, 17, EDGE) + rect(0, 4, 488, 30, 15, ICE))
     art.draw("Xmas_Bar", 488, 34, icing(488))
-    art.draw("Xmas_TaskTrack", 132, 30, rect(0, 0, 132, 30, 15, ICE))
-    art.draw("Xmas_TaskBar", 132, 30, rect(0, 0, 132, 30, 15, "#5FD394"))

@@ -43,6 +43,18 @@ def chest(colours, opened):
         INK) + rect(53.5, 49, 3, 8, 1, INK)
 
 
+def chestCover():
+    """Darkens a closed chest and nothing round it."""
+    return path("M6 52V38Q8 10 34 8H76Q102 10 104 38V52H102V86A10 10 0 0 1 92 96H18A10 10 0 0 1 8 86V52Z", "#151A47",
+                'opacity=".42"')
+
+
+def point():
+    """48 x 48: what tasks bring beside coins."""
+    return (disc(24, 26, 21, "#1A7A45") + disc(24, 23, 21, "#96ECB7") + disc(24, 24, 19, "#2FB66A")
+            + use("s3", 24, 24, .54, more='fill="#fff"'))
+
+
 PILES = [[(40, 50)], [(22, 52), (58, 52), (40, 38)], [(10, 54), (40, 56), (70, 54), (25, 38), (55, 38), (40, 22)]]
 
 
@@ -80,6 +92,13 @@ def draw(art):
     for number, colours in enumerate(CHESTS, 1):
         art.draw(f"Chest_{number}", 110, 100, chest(colours, False))
         art.draw(f"Chest_{number}_Open", 110, 100, chest(colours, True))
+    art.draw("Chest_Cover", 110, 100, chestCover())
+    art.draw("Chest_Shadow", 116, 18, '<ellipse cx="58" cy="9" rx="58" ry="9" fill="#151A47"/>')
+    art.draw("Task_Point", 48, 48, point())
+    art.draw("Task_PointCover", 64, 64, rect(2, 2, 60, 60, 30, "#5A2A00", 'opacity=".3"'))
+    art.draw("Task_Bar", 132, 30, rect(0, 0, 132, 30, 15, "#fff"))
+    art.draw("Task_DayBar", 540, 22, rect(0, 0, 540, 22, 11, "#2FB66A") + rect(10, 4, 520, 6, 3, "#7FE3A8"))
+    art.draw("Task_Ground", 76, 78, rect(0, 0, 76, 78, 20, "#EFE4F7"))
     for level in range(6):
         art.draw(f"CoinPack_{level + 1}", 124, 106, pile(level)
                  if level > 2 else f'<g transform="translate(-1 4)">{pile(level)}</g>')

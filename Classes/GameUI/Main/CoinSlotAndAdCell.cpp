@@ -9,6 +9,7 @@
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
+#include "Service/Game/WatchVideo.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
 
@@ -133,17 +134,6 @@ void CoinSlotAndAdCell::onCoinSlot()
 
 void CoinSlotAndAdCell::onWatchVideo()
 {
-    if (!isOnline() || UserDao::getInstance()->getUserData()->getVideoReward() < 1)
-        return;
-    setIsClick(false);
-    PlatformService::getInstance()->onEventOneByOne(events::videoAskedFor, {"vedio", "1"});
-    PlatformService::getInstance()->playAD(
-        RewardedVideo, "sp_002", [self = WeakPtr<CoinSlotAndAdCell>(this)](CallBackStatus status) {
-            if (status == CallBackStatus::Success) {
-                PlatformService::getInstance()->onEventOneByOne(events::videoRewarded, {"vedio", "1"});
-                PlayerService::getInstance()->sendWatchVedio();
-            }
-            if (auto cell = self.lock())
-                cell->setIsClick(true);
-        });
+    if (isOnline())
+        watchVideo(this);
 }

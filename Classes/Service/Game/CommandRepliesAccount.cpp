@@ -57,7 +57,8 @@ void taskRewarded(const Reply& reply)
     const auto* request = dynamic_cast<NetData*>(reply.exchange.getRequestData());
     if (!request)
         return;
-    TaskService::getInstance()->rewarded(EM_TASK_OR_ACHIEVEMENT(request->getType()), request->getId());
+    const auto answer = reply.status == success ? &TaskService::rewarded : &TaskService::refused;
+    (TaskService::getInstance()->*answer)(EM_TASK_OR_ACHIEVEMENT(request->getType()), request->getId());
 }
 
 std::function<void(const Reply&)> ranking(int rankType)
@@ -133,7 +134,7 @@ const Table& account()
         {1010, success, tellNumber(messages::continueWatchVedioSuccess)},
         {1011, success, tellNumber(messages::shareWatchVedioSuccess)},
         {1016, anyStatus, tell(messages::getTaskAchievementNetInfo)},
-        {1017, success, none, taskRewarded},
+        {1017, anyStatus, none, taskRewarded},
         {1018, success, tell(messages::taskDialogUpdate)},
         {1019, anyStatus, ArrayBaseNet<RewardInfo>::CLAZZ,
             [](const Reply& reply) {

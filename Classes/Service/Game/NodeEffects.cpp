@@ -26,9 +26,6 @@ void NodeEffects::resetParticles(Particles* particles)
 RefPtr<ProgressNode> NodeEffects::createProgressTimerWithLayoutSprite(
     Sprite* sprite, ProgressNode::Kind kind, Vec2 midpoint, Vec2 barChangeRate, float percentage)
 {
-    if (!sprite || !sprite->parent())
-        return {};
-    RefPtr<Node> parent(sprite->parent());
     auto bar = ProgressNode::create(sprite);
     bar->setKind(kind);
     bar->setMidpoint(midpoint);
@@ -37,8 +34,9 @@ RefPtr<ProgressNode> NodeEffects::createProgressTimerWithLayoutSprite(
     bar->setPosition(sprite->position());
     bar->setAnchor(sprite->anchor());
     bar->setScale(sprite->scaleX(), sprite->scaleY());
-    int z = sprite->z();
-    sprite->removeFromParent();
-    parent->addChild(bar, z);
+    if (const RefPtr<Node> parent = sprite->parent()) { // none: the layout lacks it
+        sprite->removeFromParent();
+        parent->addChild(bar, sprite->z());
+    }
     return bar;
 }

@@ -11,6 +11,7 @@
 #include "Service/Game/Counters.h"
 #include "Service/Game/Notices.h"
 #include "Service/Platform/Channel.h"
+#include "base/Clock.h"
 
 TaskService* TaskService::getInstance()
 {
@@ -151,9 +152,8 @@ void TaskService::receiveAchievements(ArrayBaseNet<TaskNet>& reply)
         data->setReward1(row->getReward1());
         data->setReward2(row->getReward2());
         data->setReceived(entry->getReceived());
-        if (Counters::getAchievementType(row->getType()) == 0)
-            Counters::saveAchievementType(row->getType(), entry->getValue());
-        settle(*data, Counters::getAchievementType(row->getType()), row->getTargetValue());
+        data->setValue(entry->getValue());
+        settleAchievement(*data);
     }
 }
 
@@ -171,17 +171,30 @@ void TaskService::updataActiveValue(ArrayBaseNet<TaskNet>* reply)
 
 void TaskService::getRewards(EM_TASK_OR_ACHIEVEMENT list, int id, int value)
 {
+    m_claims[{list, id}] = engine::clock::now();
     AccountRequests::sendTaskReward(id, list, value);
+}
+
+bool TaskService::isClaiming(EM_TASK_OR_ACHIEVEMENT list, int id) const
+{
+    constexpr int longest = 5000; // milliseconds
+    const auto claim = m_claims.find({list, id});
+    return claim != m_claims.end() && std::abs(engine::clock::now() - claim->second) < longest;
 }
 
 void TaskService::rewarded(EM_TASK_OR_ACHIEVEMENT list, int id)
 {
+    m_claims.erase({list, id});
     switch (list) {
     case DailyTask:
         if (const auto task = m_tasks.find(id); task != m_tasks.end())
             task->second->setReceived(1);
+        post(messages::achievedialogUpdateProgress);
         return post(messages::taskCellUpdate(DailyTask, id), id);
     case Achievement:
+        for (const auto& [type, achievement] : m_achievements)
+            if (achievement->getId() == id)
+                achievement->setReceived(1);
         return post(messages::achievedialogUpdateData, id);
     case ChristmasTask:
         return activityRewarded(id);

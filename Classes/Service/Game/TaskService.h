@@ -6,9 +6,12 @@
 #include "Data/GameTypes.h"
 #include "Data/TaskData.h"
 #include "Data/TaskNet.h"
+#include "LibZelkor/ModelBase/RecordList.h"
 
 #include <map>
 #include <vector>
+
+class LayoutLayer;
 
 // The lists that the server keeps.
 enum EM_TASK_OR_ACHIEVEMENT : int { DailyTask = 1, Achievement = 2, ChristmasTask = 3 };
@@ -42,6 +45,7 @@ enum EM_ACHIEVEMENT_TYPE {
     LudoWonAchievement,
     SnakesWonAchievement,
     GiftAchievement,
+    LevelAchievement, // counted by the server alone
 };
 
 // Counts what players do towards daily tasks, achievements and the Christmas event, and knows what can be
@@ -68,12 +72,19 @@ public:
 
     // --- Claiming; the reply names the list and the row again
     void getRewards(EM_TASK_OR_ACHIEVEMENT list, int id, int value);
+    bool isClaiming(EM_TASK_OR_ACHIEVEMENT list, int id) const; // for 5 s, or until the answer
     void rewarded(EM_TASK_OR_ACHIEVEMENT list, int id);
+    void refused(EM_TASK_OR_ACHIEVEMENT list, int id) { m_claims.erase({list, id}); }
     void sendQuestActiveReward(EM_ACTIVITY_TYPE kind, int pointId);
 
-    // --- What the dialogs show
-    void setTaskDataToVector(std::vector<TaskData*>& list);
-    void setAchievementData(std::vector<AchievementData*>& list);
+    // --- To where it is done (TaskServiceWays.cpp). The row takes no press while a video or a share lasts.
+    void goToTaskAndActive(EM_TASK_OR_ACHIEVEMENT list, int type, LayoutLayer* row);
+    static bool hasWay(EM_TASK_OR_ACHIEVEMENT list, int type);
+
+    // --- What the dialogs show: nothing before the server's lists. What can be claimed comes first, what was
+    // claimed last.
+    void setTaskDataToVector(RecordList<TaskData>& list);
+    void setAchievementData(RecordList<AchievementData>& list);
     void setActivityData(std::vector<ActivityData*>& list); // today's three tasks of Christmas
     void setActivityGiftData(std::vector<ActivityData*>& list); // rewards of the present step
     TaskNet* getTaskActive(EM_ACTIVITY_TYPE kind, int pointId) const; // none before the server's list
@@ -100,12 +111,14 @@ private:
         record.setValue(value);
         record.setCanReceive(value >= target || record.getReceived() == 1);
     }
+    void settleAchievement(AchievementData& achievement);
     bool hasClaimablePoints(EM_ACTIVITY_TYPE kind) const;
 
     std::map<int, RefPtr<TaskData>> m_tasks; // by task
     std::map<int, RefPtr<AchievementData>> m_achievements; // by type: its first stage that is not yet claimed
     std::map<int, RefPtr<ActivityData>> m_activities; // by row
     std::map<EM_ACTIVITY_TYPE, std::map<int, RefPtr<TaskNet>>> m_points; // by number
+    std::map<std::pair<int, int>, std::int64_t> m_claims; // by list and row: when the server was asked
     bool m_isFirstAsked = false; // in this run
     bool m_areTasksLoaded = false;
     bool m_isNewDay = false;

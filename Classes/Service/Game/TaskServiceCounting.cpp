@@ -10,6 +10,7 @@ void TaskService::onTask(int type)
 {
     Counters::saveTaskType(type);
     checkTaskRed();
+    post(messages::tasksDialogInitData);
     onActivity(type);
 }
 
@@ -17,6 +18,7 @@ void TaskService::onAchievement(int type)
 {
     Counters::saveAchievementType(type);
     checkAchievementRed();
+    post(messages::achievedialogInitData);
 }
 
 // 0 when no task counts that game.
@@ -54,48 +56,60 @@ void TaskService::countLudoAndSnake(EM_GAME_TYPE gameType, EM_GAME_MODE gameMode
 
 // --- Red dots, and what the dialogs show: the same counters
 
-template <class Record, class List>
-static void collect(const std::map<int, RefPtr<Record>>& records, List& list)
-{
-    for (const auto& [id, record] : records)
-        list.push_back(record.get());
-}
-
-template <class Record> static bool isClaimable(const Record* record)
+template <class Record> static bool isClaimable(const RefPtr<Record>& record)
 {
     return record->getCanReceive() == 1 && record->getReceived() != 1;
 }
 
-void TaskService::setTaskDataToVector(std::vector<TaskData*>& list)
+template <class Record>
+static void collect(const std::map<int, RefPtr<Record>>& records, RecordList<Record>& list)
 {
+    for (const auto& [id, record] : records)
+        list.push_back(record);
+    std::ranges::stable_sort(list, {}, [](const RefPtr<Record>& record) {
+        return std::pair(record->getReceived() == 1, !isClaimable(record));
+    });
+}
+
+void TaskService::setTaskDataToVector(RecordList<TaskData>& list)
+{
+    if (!m_areTasksLoaded)
+        return; // nobody knows which rewards are taken
     for (const auto& [id, task] : m_tasks)
         settle(*task, Counters::getTaskTypeNum(id), task->getTaskInfo()->getTargetValue());
     collect(m_tasks, list);
 }
 
-void TaskService::setAchievementData(std::vector<AchievementData*>& list)
+// The device counts on from what the server knew at first.
+void TaskService::settleAchievement(AchievementData& achievement)
 {
-    for (const auto& [type, achievement] : m_achievements) {
-        if (Counters::getAchievementType(type) == 0)
-            Counters::saveAchievementType(type, achievement->getValue());
-        settle(*achievement, Counters::getAchievementType(type), achievement->getTargetValue());
-    }
+    const int type = achievement.getType();
+    if (type == LevelAchievement)
+        return settle(achievement, OwnAccount::getLevel(), achievement.getTargetValue());
+    if (Counters::getAchievementType(type) == 0 && achievement.getValue() > 0)
+        Counters::saveAchievementType(type, achievement.getValue());
+    settle(achievement, Counters::getAchievementType(type), achievement.getTargetValue());
+}
+
+void TaskService::setAchievementData(RecordList<AchievementData>& list)
+{
+    for (const auto& [type, achievement] : m_achievements)
+        settleAchievement(*achievement);
     collect(m_achievements, list);
 }
 
 void TaskService::checkTaskRed()
 {
-    std::vector<TaskData*> tasks;
+    RecordList<TaskData> tasks;
     setTaskDataToVector(tasks);
-    // Without the server's list nobody knows which rewards are taken.
-    const bool isRed = (m_areTasksLoaded && std::ranges::any_of(tasks, isClaimable<TaskData>))
-        || hasClaimablePoints(DailyPoints) || hasClaimablePoints(WeeklyPoints);
+    const bool isRed = std::ranges::any_of(tasks, isClaimable<TaskData>) || hasClaimablePoints(DailyPoints)
+        || hasClaimablePoints(WeeklyPoints);
     post(messages::updataRed, isRed ? "task_1" : "task_0");
 }
 
 void TaskService::checkAchievementRed()
 {
-    std::vector<AchievementData*> achievements;
+    RecordList<AchievementData> achievements;
     setAchievementData(achievements);
     post(messages::updataRed,
         std::ranges::any_of(achievements, isClaimable<AchievementData>) ? "achieve_1" : "achieve_0");

@@ -1,34 +1,16 @@
 #pragma once
 
-#include "LibZelkor/ObjectBase/LayoutCell.h"
+#include "GameUI/Task/GoalCell.h"
 
-class ActivityData;
-
-namespace engine {
-class ProgressNode;
-}
-
-// One of the day's three Christmas tasks: to do, done, or its gingerbread taken.
-class XmasTaskCell : public LayoutCell {
+// One of the day's three Christmas tasks, with its gingerbread.
+class XmasTaskCell : public GoalCell {
     SCREEN(XmasTaskCell)
 
 public:
-    void initWithData(ActivityData* task);
-    std::function<void(ActivityData&)> onClaimed; // the player wants the gingerbread
+    void initWithData(const ActivityData& task);
 
 private:
     void bind(LayoutBinder&) override;
-    void onNodeLoaded() override;
-    void onClaim() { onClaimed(*m_task); }
-    void onGoTo();
 
     Label* m_gingerbread = nullptr;
-    Label* m_text = nullptr;
-    Sprite* m_barPicture = nullptr;
-    ProgressNode* m_bar = nullptr;
-    Label* m_count = nullptr;
-    Button* m_claim = nullptr;
-    Button* m_goTo = nullptr;
-    Node* m_check = nullptr;
-    RefPtr<ActivityData> m_task;
 };

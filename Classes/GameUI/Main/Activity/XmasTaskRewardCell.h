@@ -14,11 +14,10 @@ class XmasTaskRewardCell : public LayoutCell {
 public:
     void initWithData(EM_TYPE_XMASREWARD kind, ActivityData* reward);
     void initHeadSprite(Frame* head) { m_head->setFrame(head); }
-    std::function<void(ActivityData&)> onClaimed;
 
 private:
     void bind(LayoutBinder&) override;
-    void onClaim() { onClaimed(*m_reward); }
+    void onClaim();
 
     Button* m_claim = nullptr;
     Node* m_cover = nullptr;

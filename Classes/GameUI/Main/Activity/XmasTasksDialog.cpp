@@ -26,10 +26,6 @@ void XmasTasksDialog::onNodeLoaded()
     m_bar = UiService::createProgressTimerWithLayoutSprite(
         m_barPicture, ProgressNode::Kind::Bar, {0, 0}, {1, 0}, 0)
                 .get();
-    for (XmasTaskCell* task : m_tasks)
-        task->onClaimed = [this](ActivityData& done) { claim(done); };
-    for (XmasTaskRewardCell* reward : m_rewards)
-        reward->onClaimed = [this](ActivityData& due) { claim(due); };
     observe(this, messages::xmastaskdialogInitData, &XmasTasksDialog::showAll);
     observe(this, messages::activityTaskUpdatecell, [this] { showAll(); });
     observe(this, messages::xmastaskdialogUpdateData, &XmasTasksDialog::showClaimed);
@@ -69,30 +65,13 @@ void XmasTasksDialog::showAll()
     service->setActivityData(m_shownTasks);
     service->setActivityGiftData(m_shownRewards);
     for (std::size_t i = 0; i < std::min(m_tasks.size(), m_shownTasks.size()); ++i)
-        m_tasks[i]->initWithData(m_shownTasks[i]);
+        m_tasks[i]->initWithData(*m_shownTasks[i]);
     for (std::size_t i = 0; i < std::min(m_rewards.size(), m_shownRewards.size()); ++i)
         m_rewards[i]->initWithData(EM_TYPE_XMASREWARD(i), m_shownRewards[i]);
 }
 
-// --- Claiming
-
-void XmasTasksDialog::claim(const ActivityData& what)
-{
-    constexpr float longestWait = 5;
-    if (m_isClaiming || !UiService::getInstance()->checkOnline())
-        return;
-    m_isClaiming = true;
-    once("answer", longestWait, [this] {
-        m_isClaiming = false;
-        PlayerService::getInstance()->sendTaskGetData(ChristmasTask); // it tells what has become of the claim
-    });
-    TaskService::getInstance()->getRewards(ChristmasTask, what.getId(), what.getValue());
-}
-
 void XmasTasksDialog::showClaimed(int id)
 {
-    cancel("answer");
-    m_isClaiming = false;
     const auto find = [id](const std::vector<ActivityData*>& shown) -> const ActivityData* {
         const auto found = std::ranges::find_if(
             shown, [id](const ActivityData* activity) { return activity->getId() == id; });

@@ -19,7 +19,6 @@ private:
 
     void showAll();
     void showHead();
-    void claim(const ActivityData& what); // one at a time
     void showClaimed(int id);
 
     Sprite* m_barPicture = nullptr;
@@ -27,5 +26,4 @@ private:
     std::array<XmasTaskCell*, 3> m_tasks{};
     std::array<XmasTaskRewardCell*, 2> m_rewards{}; // by kind
     std::vector<ActivityData*> m_shownTasks, m_shownRewards;
-    bool m_isClaiming = false;
 };

@@ -1,0 +1,65 @@
+#include "GameUI/Task/AchieveDialog.h"
+
+#include "Data/Messages.h"
+#include "GameUI/Task/AchieveCell.h"
+#include "LibZelkor/Util/MyTableView.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/UiService.h"
+#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/StatisticsService.h"
+
+#include <algorithm>
+
+static const Answers<AchieveDialog> door{screens::achievements};
+
+void AchieveDialog::bind(LayoutBinder& layout) { layout.member("achieveDisplayNode", m_place); }
+
+void AchieveDialog::onNodeLoaded()
+{
+    m_table = MyTableView::create<AchieveCell>(m_place, m_achievements,
+        [](AchieveCell* row, const RefPtr<AchievementData>& data) { row->setAchieveCell(*data); });
+    observe(this, messages::achievedialogInitData, &AchieveDialog::initScrollData);
+    observe(this, messages::achievedialogUpdateData, &AchieveDialog::updateData);
+}
+
+void AchieveDialog::onEnter()
+{
+    PageDialog::onEnter();
+    UiService::getInstance()->showLoading(m_waitsForData);
+    initScrollData();
+}
+
+void AchieveDialog::onExit()
+{
+    UiService::getInstance()->showLoading(false);
+    PageDialog::onExit();
+}
+
+void AchieveDialog::initScrollData()
+{
+    m_achievements.clear();
+    TaskService::getInstance()->setAchievementData(m_achievements);
+    m_table->reload();
+    if (!m_achievements.empty())
+        UiService::getInstance()->showLoading(false);
+}
+
+void AchieveDialog::updateData(int id)
+{
+    const auto claimed =
+        std::ranges::find_if(m_achievements, [id](const auto& data) { return data->getId() == id; });
+    if (claimed != m_achievements.end()) {
+        const AchievementData& achievement = **claimed;
+        constexpr int forAchievements = 7;
+        PlatformService::getInstance()->onEventDiamondByOther(forAchievements, achievement.getReward1());
+        StatisticsService::getInstance()->onEvent(
+            7000, StringUtil::getGString("key_%d", achievement.getType()), std::to_string(id));
+        screens::coinsReceived(achievement.getReward1());
+        if (achievement.getReward2() > 0)
+            screens::frameReceived(achievement.getReward2());
+    }
+    m_table->reload();
+    PlayerService::getInstance()->sendTaskGetData(Achievement); // with the next stage
+}

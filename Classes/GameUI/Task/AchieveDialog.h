@@ -1,0 +1,31 @@
+#pragma once
+
+#include "GameUI/Main/PageDialog.h"
+#include "LibZelkor/ModelBase/RecordList.h"
+
+class AchievementData;
+
+namespace engine {
+class TableView;
+}
+
+// What the player has achieved, and what comes next.
+class AchieveDialog : public PageDialog {
+    SCREEN(AchieveDialog)
+
+public:
+    void onEnter() override;
+    void onExit() override;
+
+private:
+    void bind(LayoutBinder&) override;
+    void onNodeLoaded() override;
+    void onCreated(bool waitsForData) { m_waitsForData = waitsForData; }
+    void initScrollData();
+    void updateData(int id); // its reward has come
+
+    Node* m_place = nullptr;
+    TableView* m_table = nullptr;
+    RecordList<AchievementData> m_achievements;
+    bool m_waitsForData = false;
+};

@@ -1,0 +1,57 @@
+#include "GameUI/Task/GoalCell.h"
+
+#include "Data/Texts.h"
+#include "Service/Game/UiService.h"
+
+void GoalCell::bind(LayoutBinder& layout)
+{
+    layout.member("claimControl", m_claim);
+    layout.member("goToControl", m_goTo);
+    layout.click("onClaim", &GoalCell::onClaim);
+    layout.click("onGoTo", &GoalCell::onGoTo);
+}
+
+void GoalCell::onNodeLoaded()
+{
+    m_bar = UiService::createProgressTimerWithLayoutSprite(
+        m_barPicture, ProgressNode::Kind::Bar, {0, 0}, {1, 0}, 0);
+}
+
+void GoalCell::showIcon(Sprite* sprite, const std::string& icon)
+{
+    if (Frame* frame = frames::find(icon + ".png"))
+        sprite->setFrame(frame);
+}
+
+void GoalCell::showProgress(const std::string& name)
+{
+    const int shown = std::min(m_goal.value, m_goal.target);
+    m_text->setText(Texts::fillIn(name, m_goal.target));
+    m_count->setText(std::to_string(shown) + " / " + std::to_string(m_goal.target));
+    m_bar->setPercent(m_goal.target < 1 ? 100 : 100 * float(shown) / float(m_goal.target));
+    showButtons();
+}
+
+void GoalCell::showButtons()
+{
+    constexpr float untilNextLook = 0.5f;
+    const bool isClaiming = TaskService::getInstance()->isClaiming(m_goal.list, m_goal.id);
+    const bool hasWay = !m_goal.canReceive && TaskService::hasWay(m_goal.list, m_goal.deed);
+    m_finished->setVisible(m_goal.isReceived);
+    m_goTo->setVisible(hasWay);
+    m_claim->setVisible(!hasWay && !m_goal.isReceived);
+    m_claim->setEnabled(m_goal.canReceive && !isClaiming);
+    cancel("answer");
+    if (isClaiming)
+        once("answer", untilNextLook, [this] { showButtons(); });
+}
+
+void GoalCell::onClaim()
+{
+    if (!UiService::getInstance()->checkOnline())
+        return;
+    TaskService::getInstance()->getRewards(m_goal.list, m_goal.id, m_goal.value);
+    showButtons();
+}
+
+void GoalCell::onGoTo() { TaskService::getInstance()->goToTaskAndActive(m_goal.list, m_goal.deed, this); }

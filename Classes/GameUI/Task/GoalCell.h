@@ -1,0 +1,48 @@
+#pragma once
+
+#include "LibZelkor/ObjectBase/LayoutCell.h"
+#include "Service/Game/TaskService.h"
+#include "draw/ProgressNode.h"
+
+// A row that says what to do and how far the player is, and leads to where it is done or to the reward.
+class GoalCell : public LayoutCell {
+public:
+    void onNodeLoaded() override;
+
+protected:
+    void bind(LayoutBinder&) override; // the buttons; a row names the rest as its layout does
+    // `deed` is what the row counts: an event of tasks or achievements.
+    template <class Record, class Row>
+    void showGoal(EM_TASK_OR_ACHIEVEMENT list, int deed, const Record& record, const Row& row)
+    {
+        m_goal = {list, deed, record.getId(), record.getValue(), row.getTargetValue(),
+            record.getCanReceive() == 1, record.getReceived() == 1};
+        showProgress(row.getNewName());
+    }
+    static void showIcon(Sprite* sprite, const std::string& icon);
+
+    Label* m_text = nullptr;
+    Sprite* m_barPicture = nullptr;
+    Label* m_count = nullptr;
+    Node* m_finished = nullptr;
+
+private:
+    void onClaim();
+    void onGoTo();
+    void showProgress(const std::string& name);
+    void showButtons();
+
+    struct Goal {
+        EM_TASK_OR_ACHIEVEMENT list = DailyTask;
+        int deed = 0;
+        int id = 0;
+        int value = 0;
+        int target = 0;
+        bool canReceive = false;
+        bool isReceived = false;
+    };
+    Goal m_goal;
+    RefPtr<ProgressNode> m_bar;
+    Button* m_claim = nullptr;
+    Button* m_goTo = nullptr;
+};

@@ -1,0 +1,24 @@
+#include "GameUI/Task/TaskCell.h"
+
+#include "Data/TaskInfo.h"
+
+void TaskCell::bind(LayoutBinder& layout)
+{
+    GoalCell::bind(layout);
+    layout.member("taskIconSprite", m_icon);
+    layout.member("taskInfoLabel", m_text);
+    layout.member("tasksProgressBarSprite", m_barPicture);
+    layout.member("taskProgressCountLabel", m_count);
+    layout.member("taskFinishedIconSprite", m_finished);
+    layout.member("taskRewardCoinsNumLabel", m_coins);
+    layout.member("taskRewardActivityNumLabel", m_points);
+}
+
+void TaskCell::setTaskCell(const TaskData& task)
+{
+    const TaskInfo& row = *task.getTaskInfo();
+    showGoal(DailyTask, row.getType(), task, row);
+    showIcon(m_icon, row.getIcon());
+    m_coins->setText(std::to_string(row.getReward1()));
+    m_points->setText(std::to_string(row.getReward2()));
+}

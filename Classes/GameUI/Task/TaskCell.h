@@ -1,0 +1,18 @@
+#pragma once
+
+#include "GameUI/Task/GoalCell.h"
+
+// A daily task, with its coins and points.
+class TaskCell : public GoalCell {
+    SCREEN(TaskCell)
+
+public:
+    void setTaskCell(const TaskData& task);
+
+private:
+    void bind(LayoutBinder&) override;
+
+    Sprite* m_icon = nullptr;
+    Label* m_coins = nullptr;
+    Label* m_points = nullptr;
+};

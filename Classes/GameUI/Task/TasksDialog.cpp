@@ -1,0 +1,196 @@
+#include "GameUI/Task/TasksDialog.h"
+
+#include "Data/ActiveInfo.h"
+#include "Data/Messages.h"
+#include "Data/TableLookup.h"
+#include "Data/TaskInfo.h"
+#include "GameUI/Task/TaskCell.h"
+#include "GameUI/Task/TaskChestCell.h"
+#include "LibZelkor/Util/MyTableView.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
+#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/StatisticsService.h"
+
+#include <algorithm>
+
+static const Answers<TasksDialog> door{screens::dailyTasks};
+
+static constexpr int firstChest = 6;
+
+void TasksDialog::bind(LayoutBinder& layout)
+{
+    layout.member("TasksDisplayNode", m_place);
+    layout.member("activityProgressBarSprite", m_barPicture);
+    layout.members("activityReward%dControl", m_dayButtons);
+    layout.members("taskCoinReward%dLabel", m_dayCoins);
+    layout.members("rewardRays%dSprite", m_dayRays);
+    layout.members("rewardCover%dSprite", m_dayCovers);
+    layout.members("rewardCheckedIcon%dSprite", m_dayTicks);
+    layout.members("taskChestCell%dCCB", m_chests);
+    layout.members("chestCover%dSprite", m_chestCovers);
+    layout.members("chestCheckedIcon%dSprite", m_chestTicks);
+    for (const char* button : {"onActivityReward1", "onActivityReward2", "onActivityReward3",
+             "onActivityReward4", "onActivityReward5"})
+        layout.click(button, &TasksDialog::onActivityReward);
+}
+
+void TasksDialog::onNodeLoaded()
+{
+    m_bar = UiService::createProgressTimerWithLayoutSprite(
+        m_barPicture, ProgressNode::Kind::Bar, {0, 0}, {1, 0}, 0);
+    for (std::size_t i = 0; i < m_chests.size(); ++i)
+        m_chests[i]->initData(int(i), [this](int index) { getActiveReward(firstChest + index); });
+    m_table = MyTableView::create<TaskCell>(
+        m_place, m_tasks, [](TaskCell* row, const RefPtr<TaskData>& task) { row->setTaskCell(*task); });
+    observeNews();
+}
+
+void TasksDialog::observeNews()
+{
+    observe(this, messages::tasksDialogInitData, &TasksDialog::initScrollData);
+    observe(this, messages::initActivity, &TasksDialog::initActivity);
+    observe(this, messages::taskDialogUpdate, &TasksDialog::updateDialog);
+    observe(this, messages::achievedialogUpdateProgress, &TasksDialog::initActivity);
+    for (const TaskInfo* task : tableRows<TaskInfo>()) // its row may have been scrolled away meanwhile
+        observe(this, messages::taskCellUpdate(DailyTask, task->getId()), &TasksDialog::claimed);
+}
+
+void TasksDialog::onEnter()
+{
+    constexpr float patience = 3.5f;
+    PageDialog::onEnter();
+    UiService::getInstance()->showLoading(m_waitsForData);
+    once("taskdialogCloseLoading", patience, [] { UiService::getInstance()->showLoading(false); });
+    initScrollData();
+    initActivity();
+}
+
+void TasksDialog::onExit()
+{
+    UiService::getInstance()->showLoading(false);
+    TaskService::getInstance()->checkTaskRed();
+    PageDialog::onExit();
+}
+
+// --- Tasks
+
+void TasksDialog::initScrollData()
+{
+    m_tasks.clear();
+    TaskService::getInstance()->setTaskDataToVector(m_tasks);
+    m_table->reload();
+    endLoading();
+}
+
+void TasksDialog::endLoading()
+{
+    if (!m_tasks.empty() && look(1) != Reward::Unknown && look(firstChest) != Reward::Unknown)
+        UiService::getInstance()->showLoading(false);
+}
+
+// Coins that a task or its points have brought.
+static void showCoins(int coins, const char* event, int id)
+{
+    constexpr int forTasks = 8;
+    StatisticsService::getInstance()->onEvent(7101, event, std::to_string(id));
+    PlatformService::getInstance()->onEventDiamondByOther(forTasks, coins);
+    screens::coinsReceived(coins);
+}
+
+void TasksDialog::claimed(int task)
+{
+    m_table->reload();
+    showCoins(findRowById<TaskInfo>(task)->getReward1(), "key", task);
+}
+
+// --- Points
+
+static int pointsOf(const ActiveInfo& reward)
+{
+    const auto* account = UserDao::getInstance()->getUserData();
+    return reward.getType() == DailyPoints ? account->getActiveDaily() : account->getActiveWeekly();
+}
+
+TaskNet* TasksDialog::stateOf(const ActiveInfo& reward)
+{
+    return TaskService::getInstance()->getTaskActive(EM_ACTIVITY_TYPE(reward.getType()), reward.getId());
+}
+
+TasksDialog::Reward TasksDialog::look(int id) const
+{
+    const auto* reward = findRowById<ActiveInfo>(id);
+    const TaskNet* state = reward ? stateOf(*reward) : nullptr;
+    if (!state)
+        return Reward::Unknown;
+    if (state->getReceived() == 1)
+        return Reward::Taken;
+    const bool isDue = pointsOf(*reward) >= reward->getTargetValue() && id != m_pendingReward;
+    return isDue ? Reward::Due : Reward::Ahead;
+}
+
+void TasksDialog::initActivity()
+{
+    constexpr float wholeDay = 150;
+    m_bar->setPercent(100 * float(UserDao::getInstance()->getUserData()->getActiveDaily()) / wholeDay);
+    refreshDayActivity();
+    refreshWeekActivity();
+    endLoading();
+}
+
+void TasksDialog::refreshDayActivity()
+{
+    for (std::size_t i = 0; i < m_dayCoins.size(); ++i) {
+        const int id = int(i) + 1;
+        if (const auto* reward = findRowById<ActiveInfo>(id))
+            m_dayCoins[i]->setText(std::to_string(reward->getReward1()));
+        const Reward now = look(id);
+        m_dayRays[i]->setVisible(now == Reward::Due);
+        m_dayCovers[i]->setVisible(now != Reward::Due);
+        m_dayTicks[i]->setVisible(now == Reward::Taken);
+    }
+}
+
+void TasksDialog::refreshWeekActivity()
+{
+    for (std::size_t i = 0; i < m_chests.size(); ++i) {
+        const Reward now = look(firstChest + int(i));
+        m_chests[i]->playRewardTimeline(now == Reward::Due);
+        m_chestCovers[i]->setVisible(now != Reward::Due);
+        m_chestTicks[i]->setVisible(now == Reward::Taken);
+    }
+}
+
+void TasksDialog::onActivityReward(Ref* button)
+{
+    getActiveReward(int(std::ranges::find(m_dayButtons, button) - m_dayButtons.begin()) + 1);
+}
+
+// One at a time: the answer does not say which one it was.
+void TasksDialog::getActiveReward(int id)
+{
+    constexpr float patience = 5;
+    if (m_pendingReward || look(id) != Reward::Due || !UiService::getInstance()->checkOnline())
+        return;
+    m_pendingReward = id;
+    TaskService::getInstance()->sendQuestActiveReward(id < firstChest ? DailyPoints : WeeklyPoints, id);
+    once("answer", patience, [this] {
+        m_pendingReward = 0;
+        initActivity();
+    });
+    initActivity();
+}
+
+void TasksDialog::updateDialog()
+{
+    const auto* reward = findRowById<ActiveInfo>(std::exchange(m_pendingReward, 0));
+    if (!reward)
+        return;
+    cancel("answer");
+    if (TaskNet* state = stateOf(*reward))
+        state->setReceived(1);
+    initActivity();
+    TaskService::getInstance()->checkTaskRed();
+    showCoins(reward->getReward1(), "activit", reward->getId());
+}

@@ -1,0 +1,178 @@
+#include "Data/AchievementInfo.h"
+#include "Data/ActiveInfo.h"
+#include "Data/TableLookup.h"
+#include "Data/TaskInfo.h"
+#include "GameUI/Task/AchieveDialog.h"
+#include "GameUI/Task/TasksDialog.h"
+#include "PeerTest.h"
+#include "Service/Game/SceneManager.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Game/UserDao.h"
+#include "text/Label.h"
+
+using testing::HasSubstr;
+
+namespace {
+
+class TaskDialogsTest : public PeerTest {
+protected:
+    // What the server knows of each row of a table.
+    template <class Row, class Value> static RefPtr<ArrayBaseNet<TaskNet>> listOf(int type, Value valueOf)
+    {
+        auto list = ArrayBaseNet<TaskNet>::createInstance();
+        list->setType(type);
+        list->setTime(std::to_string(Stage::get().time())); // a new day: the server's counters count
+        for (const Row* row : tableRows<Row>()) {
+            auto entry = TaskNet::createInstance();
+            entry->setId(row->getId());
+            entry->setValue(valueOf(*row));
+            list->getValue().push_back(entry);
+        }
+        return list;
+    }
+    template <class Value> void arriveTasks(Value valueOf)
+    {
+        post(messages::getTaskAchievementNetInfo, *listOf<TaskInfo>(DailyTask, valueOf));
+        for (EM_ACTIVITY_TYPE kind : {DailyPoints, WeeklyPoints})
+            tasks.updataActiveValue(listOf<ActiveInfo>(kind, [](const ActiveInfo&) { return 0; }).get());
+    }
+    // The server's word on what was asked last.
+    void reply(int command, int code)
+    {
+        receive(command);
+        const std::string key = R"("timestamp":")";
+        const std::size_t start = body.find(key) + key.size();
+        answer(R"({"command":")" + std::to_string(command) + R"(","timestamp":")"
+            + body.substr(start, body.find('"', start) - start) + R"(","code":)" + std::to_string(code)
+            + "}");
+    }
+    bool isShown(const char* name) const { return Stage::get().findShown(name) != nullptr; }
+    // The button of the first row that can be claimed, or none.
+    static Button* claimButton(const Node& node = *Stage::get().scene())
+    {
+        Button* found = nullptr;
+        for (const auto& child : node.children()) {
+            auto* button = dynamic_cast<Button*>(child.get());
+            if (button && button->name() == "claimControl" && button->isShown() && button->isEnabled())
+                found = button;
+            found = found ? found : claimButton(*child);
+        }
+        return found;
+    }
+    static bool canClaim() { return claimButton(); }
+    void claim()
+    {
+        const Node* button = claimButton();
+        tap(button->toStage({button->size().width / 2, button->size().height / 2}));
+    }
+    static void setPoints(int ofDay, int ofWeek)
+    {
+        UserDao::getInstance()->getUserData()->setActiveDaily(ofDay);
+        UserDao::getInstance()->getUserData()->setActiveWeekly(ofWeek);
+    }
+
+    TaskService& tasks = *TaskService::getInstance();
+};
+
+} // namespace
+
+TEST_F(TaskDialogsTest, ARewardIsAskedForOnceAndAgainWhenTheAnswerIsLost)
+{
+    listen({messages::taskCellUpdate(DailyTask, ShareTask)});
+    arriveTasks([](const TaskInfo& task) { return task.getId() == ShareTask ? task.getTargetValue() : 0; });
+    tasks.rewarded(DailyTask, LoginTask);
+    SceneManager::open<TasksDialog>(false);
+    wait(1);
+    ASSERT_TRUE(canClaim());
+    claim();
+    EXPECT_FALSE(canClaim());
+    receive(1017);
+    EXPECT_THAT(body, HasSubstr(R"("id":14)"));
+    wait(3);
+    EXPECT_FALSE(canClaim());
+    wait(3);
+    ASSERT_TRUE(canClaim()) << "the answer was lost";
+    claim();
+    reply(1017, 0);
+    wait(1);
+    ASSERT_TRUE(canClaim()) << "it was refused";
+    claim();
+    reply(1017, 1);
+    ASSERT_TRUE(until([this] { return told(messages::taskCellUpdate(DailyTask, ShareTask)) > 0; }));
+    EXPECT_FALSE(canClaim());
+
+    peer.reset();
+    ASSERT_TRUE(until([] { return !isConnected(); }));
+    for (int i = 0; i < 2; ++i)
+        tasks.onTask(SnakesMatchTask); // an open dialog shows each step
+    ASSERT_TRUE(canClaim());
+    claim();
+    EXPECT_TRUE(canClaim()) << "nothing was sent";
+}
+
+TEST_F(TaskDialogsTest, PointsOpenOneRewardAfterTheOther)
+{
+    setPoints(60, 300);
+    arriveTasks([](const TaskInfo&) { return 0; });
+    SceneManager::open<TasksDialog>(false);
+    wait(1);
+    EXPECT_TRUE(isShown("rewardRays1Sprite") && isShown("rewardRays2Sprite"));
+    EXPECT_TRUE(isShown("rewardCover3Sprite") && !isShown("chestCover1Sprite"));
+    tap("activityReward3Control"); // too early
+    wait(0.3f);
+    tap("activityReward2Control");
+    wait(0.3f);
+    tap("activityReward1Control"); // while the other one is on its way
+    reply(1018, 1);
+    EXPECT_THAT(body, HasSubstr(R"("id":2)"));
+    ASSERT_TRUE(until([this] { return isShown("rewardCheckedIcon2Sprite"); }));
+    EXPECT_FALSE(isShown("rewardCheckedIcon1Sprite"));
+    EXPECT_TRUE(isShown("rewardRays1Sprite"));
+}
+
+TEST_F(TaskDialogsTest, TheNextStageFollows)
+{
+    const auto stages = listOf<AchievementInfo>(
+        Achievement, [](const AchievementInfo& row) { return row.getType() == LudoWonAchievement ? 10 : 0; });
+    SceneManager::open<AchieveDialog>(true);
+    post(messages::getTaskAchievementNetInfo, *stages);
+    wait(1);
+    for (int stage : {121, 122}) {
+        ASSERT_TRUE(canClaim());
+        claim();
+        reply(1017, 1);
+        EXPECT_THAT(body, HasSubstr(R"("id":)" + std::to_string(stage)));
+        receive(1016); // with the next stage
+        for (const auto& entry : stages->getValue())
+            entry->setReceived(entry->getReceived() || entry->getId() == stage);
+        post(messages::getTaskAchievementNetInfo, *stages);
+        wait(0.5f);
+    }
+    EXPECT_FALSE(canClaim()) << "50 wins are asked for";
+}
+
+// For the eye.
+TEST_F(TaskDialogsTest, LookWellInTheLongestLanguages)
+{
+    setPoints(75, 500);
+    for (int language : {1, 4, 6}) {
+        speak(language);
+        const std::string number = std::to_string(language) + ".png";
+        tasks.resetTaskAdnAchiev();
+        auto* dialog = SceneManager::open<TasksDialog>(false);
+        wait(1);
+        capture("tasks-empty-" + number);
+        arriveTasks([](const TaskInfo& task) { return task.getId() % 4 == 2 ? task.getTargetValue() : 0; });
+        wait(1);
+        capture("tasks-" + number);
+        dialog->removeMyFromParent(true);
+        post(messages::getTaskAchievementNetInfo,
+            *listOf<AchievementInfo>(
+                Achievement, [](const AchievementInfo& row) { return row.getType() * row.getType() / 2; }));
+        auto* achievements = SceneManager::open<AchieveDialog>(false);
+        wait(1);
+        capture("achievements-" + number);
+        achievements->removeMyFromParent(true);
+        wait(1);
+    }
+}
