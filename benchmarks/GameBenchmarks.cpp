@@ -134,7 +134,7 @@ void drawFrames(benchmark::State& state)
 void drawHome(benchmark::State& state)
 {
     openGame();
-    SceneManager::getInstance()->replaceScene(MainLayer::createInstance(), "MainLayer");
+    screens::home();
     for (int frame = 0; frame < 3 * framesASecond; ++frame) // it stands
         Stage::get().step();
     drawFrames(state);
