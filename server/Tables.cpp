@@ -45,19 +45,18 @@ Tables::Tables(const std::filesystem::path& folder)
         throw std::runtime_error(
             "No stakes in " + stakeFile.string() + "; --data names the folder with the game's tables");
     christmas = readGoals(folder / "ActivityInfo.json");
-});
-tasks = readGoals(folder / "TaskInfo.json");
-achievements = readGoals(folder / "AchievementInfo.json");
-chests = readGoals(folder / "ActiveInfo.json");
-readRows(
-    folder / "CountryInfo.json", [this](const Fields& row) { countries.push_back(row.number("countryId")); });
-readRows(folder / "TrimsInfo.json", [this](const Fields& row) {
-    if (const int price = row.number("price"); price > 0)
-        framePrices[row.number("id")] = price;
-});
-readRows(folder / "PrizeInfo.json", [this](const Fields& row) { wheel.push_back(row.number("gold")); });
-readRows(
-    folder / "VedioRewardInfo.json", [this](const Fields& row) { videos.push_back(row.number("gold")); });
+    tasks = readGoals(folder / "TaskInfo.json");
+    achievements = readGoals(folder / "AchievementInfo.json");
+    chests = readGoals(folder / "ActiveInfo.json");
+    readRows(folder / "CountryInfo.json",
+        [this](const Fields& row) { countries.push_back(row.number("countryId")); });
+    readRows(folder / "TrimsInfo.json", [this](const Fields& row) {
+        if (const int price = row.number("price"); price > 0)
+            framePrices[row.number("id")] = price;
+    });
+    readRows(folder / "PrizeInfo.json", [this](const Fields& row) { wheel.push_back(row.number("gold")); });
+    readRows(
+        folder / "VedioRewardInfo.json", [this](const Fields& row) { videos.push_back(row.number("gold")); });
 }
 
 const Stake* Tables::stake(int id) const

@@ -66,6 +66,7 @@ TEST_F(XmasTasksDialogTest, AClaimIsSentOnceAndMayLoseItsAnswer)
     EXPECT_TRUE(isShown("chestCheckedIconSprite"));
     EXPECT_EQ(UserDao::getInstance()->getActivityStep(), 1);
 
+    press("onClaim"); // the coins
     press("TrimCellCCB");
     receive(1017);
     EXPECT_THAT(body, HasSubstr(R"("id":14)")) << "the coins were claimed once";

@@ -6,6 +6,7 @@
 #include "GameUI/Task/TasksDialog.h"
 #include "PeerTest.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UserDao.h"
 #include "text/Label.h"
@@ -60,6 +61,17 @@ protected:
         return found;
     }
     static bool canClaim() { return claimButton(); }
+    // They come one after the other.
+    void closeRewards()
+    {
+        for (auto* reward : {screens::coinsReceived.shown(), screens::frameReceived.shown()}) {
+            if (!reward)
+                reward = screens::frameReceived.shown();
+            if (reward)
+                SceneManager::getInstance()->removeCurrentView(reward, false);
+            wait(0.5f);
+        }
+    }
     void claim()
     {
         const Node* button = claimButton();
@@ -143,6 +155,7 @@ TEST_F(TaskDialogsTest, TheNextStageFollows)
         reply(1017, 1);
         EXPECT_THAT(body, HasSubstr(R"("id":)" + std::to_string(stage)));
         receive(1016); // with the next stage
+        closeRewards();
         for (const auto& entry : stages->getValue())
             entry->setReceived(entry->getReceived() || entry->getId() == stage);
         post(messages::getTaskAchievementNetInfo, *stages);
