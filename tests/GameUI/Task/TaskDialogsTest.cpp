@@ -154,6 +154,7 @@ TEST_F(TaskDialogsTest, TheNextStageFollows)
         claim();
         reply(1017, 1);
         EXPECT_THAT(body, HasSubstr(R"("id":)" + std::to_string(stage)));
+        ASSERT_TRUE(until([] { return screens::coinsReceived.shown(); }));
         receive(1016); // with the next stage
         closeRewards();
         for (const auto& entry : stages->getValue())
