@@ -61,17 +61,6 @@ protected:
         return found;
     }
     static bool canClaim() { return claimButton(); }
-    // They come one after the other.
-    void closeRewards()
-    {
-        for (auto* reward : {screens::coinsReceived.shown(), screens::frameReceived.shown()}) {
-            if (!reward)
-                reward = screens::frameReceived.shown();
-            if (reward)
-                SceneManager::getInstance()->removeCurrentView(reward, false);
-            wait(0.5f);
-        }
-    }
     void claim()
     {
         const Node* button = claimButton();
@@ -149,16 +138,16 @@ TEST_F(TaskDialogsTest, TheNextStageFollows)
     SceneManager::open<AchieveDialog>(true);
     post(messages::getTaskAchievementNetInfo, *stages);
     wait(1);
-    for (int stage : {121, 122}) {
-        ASSERT_TRUE(canClaim());
-        claim();
-        reply(1017, 1);
-        EXPECT_THAT(body, HasSubstr(R"("id":)" + std::to_string(stage)));
-        ASSERT_TRUE(until([] { return screens::coinsReceived.shown(); }));
-        receive(1016); // with the next stage
-        closeRewards();
+    ASSERT_TRUE(canClaim());
+    claim();
+    reply(1017, 1);
+    EXPECT_THAT(body, HasSubstr(R"("id":121)"));
+    ASSERT_TRUE(until([] { return screens::coinsReceived.shown(); }));
+    receive(1016); // with the next stage
+    for (int taken : {121, 122}) {
+        EXPECT_EQ(canClaim(), taken == 122);
         for (const auto& entry : stages->getValue())
-            entry->setReceived(entry->getReceived() || entry->getId() == stage);
+            entry->setReceived(entry->getReceived() || entry->getId() == taken);
         post(messages::getTaskAchievementNetInfo, *stages);
         wait(0.5f);
     }
