@@ -8,6 +8,7 @@
 class GoalCell : public LayoutCell {
 public:
     void onNodeLoaded() override;
+    void onEnter() override;
 
 protected:
     void bind(LayoutBinder&) override; // the buttons; a row names the rest as its layout does
