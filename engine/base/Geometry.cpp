@@ -18,6 +18,15 @@ std::optional<Color4> colorFromText(std::string_view text)
         std::uint8_t(bits >> 24), std::uint8_t(bits >> 16), std::uint8_t(bits >> 8), std::uint8_t(bits));
 }
 
+// Cardinal with tension 0.
+Vec2 curve(Vec2 before, Vec2 from, Vec2 to, Vec2 after, float t)
+{
+    const float t2 = t * t;
+    const float t3 = t2 * t;
+    return before * (0.5f * (-t3 + 2 * t2 - t)) + from * (0.5f * (3 * t3 - 5 * t2 + 2))
+        + to * (0.5f * (-3 * t3 + 4 * t2 + t)) + after * (0.5f * (t3 - t2));
+}
+
 Transform Transform::inverse() const
 {
     const float determinant = a * d - b * c;

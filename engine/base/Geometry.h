@@ -22,6 +22,9 @@ struct Vec2 {
     float distance(Vec2 o) const { return (*this - o).length(); }
 };
 
+// On the way between two points, with t from 0 to 1, bent by the one before and the one after.
+Vec2 curve(Vec2 before, Vec2 from, Vec2 to, Vec2 after, float t);
+
 struct Size {
     float width = 0;
     float height = 0;

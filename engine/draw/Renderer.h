@@ -3,6 +3,7 @@
 #include "base/Geometry.h"
 #include "draw/Texture.h"
 
+#include <functional>
 #include <memory>
 #include <span>
 
@@ -61,6 +62,10 @@ public:
     void beginStencil(bool inverted, float alphaThreshold);
     void useStencil();
     void endStencil();
+
+    // Draws on a texture of its own in place of the frame. The lowest row comes first in it; none when the
+    // graphics card has no room for it.
+    RefPtr<Texture> paint(Size design, Size pixels, const std::function<void()>& content);
 
     int drawCalls() const; // of the last frame, or of this one so far
     int quadCount() const;

@@ -84,6 +84,7 @@ void Renderer::applyStencil()
         return;
     }
     const GLuint all = (1u << count) - 1;
+    glEnable(GL_STENCIL_TEST);
     glStencilMask(0);
     glStencilFunc(GL_EQUAL, GLint(all), all);
 }

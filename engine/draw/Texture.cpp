@@ -167,6 +167,15 @@ Texture::~Texture()
         glDeleteTextures(1, &m_glName);
 }
 
+void Texture::repeatAcross()
+{
+    m_repeatsAcross = true;
+    if (!isUploaded())
+        return;
+    glBindTexture(GL_TEXTURE_2D, m_glName);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_REPEAT);
+}
+
 bool Texture::isUploaded() const { return m_glName && m_context == graphicsContext(); }
 
 void Texture::prepare() const
@@ -195,8 +204,8 @@ void Texture::upload() const
     m_context = graphicsContext();
     glGenTextures(1, &m_glName);
     glBindTexture(GL_TEXTURE_2D, m_glName);
-    for (auto side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
-        glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, m_repeatsAcross ? GL_REPEAT : GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
     const Image image = m_decoding.valid() ? m_decoding.get() : Image();
     const bool isWhole = image.width == m_width && image.height == m_height; // the file may have changed
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, m_width, m_height, 0, GL_RGBA, GL_UNSIGNED_BYTE,

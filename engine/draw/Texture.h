@@ -48,6 +48,7 @@ public:
     int width() const { return m_width; }
     int height() const { return m_height; }
     bool isOpaque() const { return m_isOpaque; } // known to be: nothing shines through
+    void repeatAcross(); // right of it begins the next one: only when both sides are powers of two
     void prepare() const; // will be drawn soon: several pictures are decoded side by side
     std::uint32_t glName() const; // uploads at need; only while drawing
     void update(int x, int y, const Image& part);
@@ -69,6 +70,7 @@ private:
     int m_width = 0;
     int m_height = 0;
     bool m_isOpaque = false;
+    bool m_repeatsAcross = false;
     mutable std::uint32_t m_glName = 0;
     mutable int m_context = 0; // which graphics context the name belongs to
     mutable std::vector<Rows> m_changed; // not seen by the graphics card yet

@@ -60,6 +60,12 @@ void close()
     isOpen = false;
 }
 
+void preload(const std::string& path)
+{
+    if (isOpen && !path.empty())
+        load(path);
+}
+
 int play(const std::string& path, bool loop, float volume)
 {
     Mix_Chunk* chunk = isOpen ? load(path) : nullptr;

@@ -9,6 +9,7 @@ constexpr int silent = -1;
 
 bool open();
 void close();
+void preload(const std::string& path);
 int play(const std::string& path, bool loop, float volume); // a channel
 void stop(int channel);
 void pause(int channel);

@@ -127,6 +127,8 @@ int play(std::string_view file, bool loop, float volume, const Group* group)
     return id;
 }
 
+void preload(std::string_view file) { device::preload(files::find(file)); }
+
 void stop(int id)
 {
     if (auto* voice = find(id)) {

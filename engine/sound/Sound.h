@@ -21,6 +21,7 @@ struct Group {
 
 // An id, or `none` when the file is missing or the group refuses. Music is a looping sound without a group.
 int play(std::string_view file, bool loop = false, float volume = 1, const Group* group = nullptr);
+void preload(std::string_view file); // its first start will not wait for the decoder
 void stop(int id);
 void pause(int id);
 void resume(int id);

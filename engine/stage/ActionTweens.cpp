@@ -9,15 +9,6 @@ Vec2 positionOf(Node& node) { return node.position(); }
 Vec2 scaleOf(Node& node) { return {node.scaleX(), node.scaleY()}; }
 float rotationOf(Node& node) { return node.rotation(); }
 int opacityOf(Node& node) { return node.opacity(); }
-
-// A curve through four points that passes the middle two: cardinal with tension 0.
-Vec2 through(Vec2 before, Vec2 from, Vec2 to, Vec2 after, float t)
-{
-    const float t2 = t * t;
-    const float t3 = t2 * t;
-    return before * (0.5f * (-t3 + 2 * t2 - t)) + from * (0.5f * (3 * t3 - 5 * t2 + 2))
-        + to * (0.5f * (-3 * t3 + 4 * t2 + t)) + after * (0.5f * (t3 - t2));
-}
 } // namespace
 
 Action moveTo(float seconds, Vec2 target)
@@ -110,7 +101,7 @@ Action spline(float seconds, std::vector<Vec2> points)
         const auto at = [&](int i) { return points[std::size_t(std::clamp(i, 0, last))]; };
         node.setPosition(f == 1
                 ? at(last)
-                : through(at(span - 1), at(span), at(span + 1), at(span + 2), f * float(last) - float(span)));
+                : curve(at(span - 1), at(span), at(span + 1), at(span + 2), f * float(last) - float(span)));
     });
 }
 

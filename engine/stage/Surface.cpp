@@ -122,33 +122,13 @@ Image Surface::picture() const
 Image Surface::pictureOf(Node& node, Size size)
 {
     const Size whole{std::floor(size.width), std::floor(size.height)};
-    GLuint target = 0, colors = 0, stencil = 0;
-    glGenRenderbuffers(1, &stencil);
-    glBindRenderbuffer(GL_RENDERBUFFER, stencil);
-    glRenderbufferStorage(GL_RENDERBUFFER, GL_STENCIL_INDEX8, int(whole.width), int(whole.height));
-    glGenTextures(1, &colors);
-    glBindTexture(GL_TEXTURE_2D, colors);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, int(whole.width), int(whole.height), 0, GL_RGBA, GL_UNSIGNED_BYTE,
-        nullptr);
-    glGenFramebuffers(1, &target);
-    glBindFramebuffer(GL_FRAMEBUFFER, target);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, colors, 0);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_STENCIL_ATTACHMENT, GL_RENDERBUFFER, stencil);
-
     Image image;
-    if (whole.width > 0 && whole.height > 0
-        && glCheckFramebufferStatus(GL_FRAMEBUFFER) == GL_FRAMEBUFFER_COMPLETE) {
-        m_renderer->begin(whole, whole);
-        glClearColor(0, 0, 0, 0);
-        glClear(GL_COLOR_BUFFER_BIT);
+    m_renderer->begin(whole, whole);
+    m_renderer->paint(whole, whole, [&] {
         node.visit(*m_renderer, {}, 1);
         m_renderer->end();
         image = readPixels(whole);
-    }
-    glBindFramebuffer(GL_FRAMEBUFFER, 0);
-    glDeleteFramebuffers(1, &target);
-    glDeleteTextures(1, &colors);
-    glDeleteRenderbuffers(1, &stencil);
+    });
     return image;
 }
 

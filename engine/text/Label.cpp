@@ -25,6 +25,9 @@ struct Label::Parts {
     Align align = Align::Left;
     Size box;
     Size room;
+    bool breaksAnywhere = false;
+    float letterSpacing = 0;
+    float lineSpacing = 0;
     Outline outline;
     Shadow shadow;
     std::vector<TextRun> runs;
@@ -41,15 +44,34 @@ struct Label::Parts {
 
     std::shared_ptr<const TextLayout> layOut(float wrapWidth, bool insideWords) const
     {
+        auto looks = runs;
+        if (letterSpacing != 0)
+            looks.push_back({.end = unsigned(text.size()), .spacing = letterSpacing / fontSize});
         const bool isOneLine = room.width > 0 && room.height <= 0 && box.width <= 0 && runs.empty();
-        return TextLayout::of(
-            isOneLine ? onOneLine(text) : text, fonts::family(font), {wrapWidth, insideWords}, runs);
+        return TextLayout::of(isOneLine ? onOneLine(text) : text, fonts::family(font),
+            {wrapWidth, insideWords, breaksAnywhere}, looks);
+    }
+    float heightOf(const TextLayout& layout, float size) const
+    {
+        return layout.height() * size + lineSpacing * float(layout.lines().size() - 1);
+    }
+    // Where each line begins and the lower edge of its letters, from the top.
+    template <class Visit> void place(Size label, const Visit& visit) const
+    {
+        const float size = fontSize * shrunkBy;
+        float bottom = label.height;
+        for (const TextLayout::Line& line : layout->lines()) {
+            const float free = label.width - line.width * size;
+            bottom -= TextLayout::lineHeight * line.scale * size;
+            visit(line, Vec2{align == Align::Left ? 0 : align == Align::Center ? free / 2 : free, bottom});
+            bottom -= lineSpacing;
+        }
     }
     float largestFitting(float wrapWidth, bool insideWords) const;
     bool fits(const TextLayout& layout, float size) const
     {
         return (room.width <= 0 || layout.width() * size <= room.width + 0.01f)
-            && (room.height <= 0 || layout.height() * size <= room.height + 0.01f);
+            && (room.height <= 0 || heightOf(layout, size) <= room.height + 0.01f);
     }
     void shrink();
     void paint(Vec2 pixelsPerUnit, float labelWidth, float labelHeight);
@@ -126,6 +148,24 @@ void Label::setBox(Size box)
     remeasure();
 }
 
+void Label::setBreaksAnywhere(bool breaks)
+{
+    m_parts->breaksAnywhere = breaks;
+    remeasure();
+}
+
+void Label::setLetterSpacing(float spacing)
+{
+    m_parts->letterSpacing = spacing;
+    remeasure();
+}
+
+void Label::setLineSpacing(float spacing)
+{
+    m_parts->lineSpacing = spacing;
+    remeasure();
+}
+
 void Label::setRoom(Size room)
 {
     m_parts->room = room;
@@ -160,7 +200,7 @@ Size Label::measure()
     parts.shrink();
     const float size = parts.fontSize * parts.shrunkBy;
     return {parts.box.width > 0 ? parts.box.width : parts.layout->width() * size,
-        parts.box.height > 0 ? parts.box.height : parts.layout->height() * size};
+        parts.box.height > 0 ? parts.box.height : parts.heightOf(*parts.layout, size)};
 }
 
 void Label::Parts::shrink()
@@ -169,7 +209,7 @@ void Label::Parts::shrink()
     const float wrapWidth = box.width > 0 ? box.width : room.height > 0 ? room.width : 0;
     if (wrapWidth <= 0) { // the lines are fixed: one look tells how much smaller they must be
         layout = layOut(0, true);
-        const float width = layout->width() * fontSize, height = layout->height() * fontSize;
+        const float width = layout->width() * fontSize, height = heightOf(*layout, fontSize);
         if (room.width > 0 && width > room.width)
             shrunkBy = room.width / width;
         if (room.height > 0 && height * shrunkBy > room.height)
@@ -204,17 +244,25 @@ void Label::Parts::paint(Vec2 pixelsPerUnit, float labelWidth, float labelHeight
 {
     lines.clear(); // first, so that the new lines can take their places
     const TextPaint paint{fontSize * shrunkBy, color, outline, shadow, pixelsPerUnit};
-    float top = labelHeight;
-    for (const TextLayout::Line& line : layout->lines()) {
-        const float free = labelWidth - line.width * paint.fontSize;
-        const float x = align == Align::Left ? 0 : align == Align::Center ? free / 2 : free;
-        top -= TextLayout::lineHeight * line.scale * paint.fontSize;
-        const float baseline = top + TextLayout::baseline * line.scale * paint.fontSize;
-        if (auto painted = paintLine(line, paint, {x, baseline}))
+    place({labelWidth, labelHeight}, [&](const TextLayout::Line& line, Vec2 start) {
+        start.y += TextLayout::baseline * line.scale * paint.fontSize;
+        if (auto painted = paintLine(line, paint, start))
             lines.push_back(std::move(*painted));
-    }
+    });
     resolution = pixelsPerUnit;
     painted = true;
+}
+
+std::optional<unsigned> Label::letterAt(Vec2 point) const
+{
+    std::optional<unsigned> found;
+    const float fontSize = m_parts->fontSize * m_parts->shrunkBy;
+    m_parts->place(size(), [&](const TextLayout::Line& line, Vec2 start) {
+        const float height = TextLayout::lineHeight * line.scale * fontSize;
+        if (point.y >= start.y && point.y < start.y + height)
+            found = line.letterAt((point.x - start.x) / fontSize);
+    });
+    return found;
 }
 
 void Label::draw(Renderer& renderer, const Transform& stageTransform, float opacity)

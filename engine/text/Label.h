@@ -3,6 +3,7 @@
 #include "draw/Frame.h"
 #include "stage/Node.h"
 
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -42,6 +43,9 @@ public:
     void setTextColor(Color4 color); // `setColor` tints on top of it
     void setAlign(Align align);
     void setBox(Size box); // wraps at its width; 0 = free
+    void setBreaksAnywhere(bool breaks); // between any two letters, in place of words
+    void setLetterSpacing(float spacing); // more room between them
+    void setLineSpacing(float spacing);
     // The text shrinks from its font size until it fits; height 0 = one line, whatever breaks are in it.
     // Words break rather than become illegible. Never grows.
     Size room() const;
@@ -50,6 +54,7 @@ public:
     void setOutline(Outline outline);
     void setShadow(Shadow shadow);
     float shrunkBy() const; // 1 = drawn at its font size
+    std::optional<unsigned> letterAt(Vec2 point) const; // its first byte in the text; none beside the letters
     static constexpr float legible = 16; // smaller than this nobody reads it: the layout test complains
     static std::string onOneLine(std::string text); // blanks in place of line breaks
 

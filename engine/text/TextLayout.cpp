@@ -73,6 +73,8 @@ PangoAttrList* attributesOf(const std::vector<TextRun>& runs)
                     guint16(run.color->r * 257), guint16(run.color->g * 257), guint16(run.color->b * 257)));
         if (run.scale != 1)
             add(list, run, pango_attr_scale_new(run.scale));
+        if (run.spacing != 0)
+            add(list, run, pango_attr_letter_spacing_new(int(run.spacing * TextLayout::unit * PANGO_SCALE)));
         if (!run.family.empty())
             add(list, run, pango_attr_family_new(run.family.c_str()));
         if (run.bold)
@@ -92,7 +94,11 @@ std::shared_ptr<const TextLayout> TextLayout::of(
     fonts::finishReading();
     if (!runs.empty())
         return std::make_shared<TextLayout>(text, family, wrap, runs);
-    std::string key = family + '\n' + std::to_string(wrap.width) + (wrap.insideWords ? "+" : "-") + text;
+    std::string key = family + '\n' + std::to_string(wrap.width)
+        + (wrap.anywhere           ? "*"
+                : wrap.insideWords ? "+"
+                                   : "-")
+        + text;
     auto& layout = known()[std::move(key)];
     if (!layout)
         layout = std::make_shared<TextLayout>(text, family, wrap, runs);
@@ -124,7 +130,10 @@ TextLayout::TextLayout(
     pango_attr_list_unref(attributes);
     if (wrap.width > 0) {
         pango_layout_set_width(m_layout, int(std::ceil(wrap.width * unit * PANGO_SCALE)));
-        pango_layout_set_wrap(m_layout, wrap.insideWords ? PANGO_WRAP_WORD_CHAR : PANGO_WRAP_WORD);
+        pango_layout_set_wrap(m_layout,
+            wrap.anywhere          ? PANGO_WRAP_CHAR
+                : wrap.insideWords ? PANGO_WRAP_WORD_CHAR
+                                   : PANGO_WRAP_WORD);
     }
 
     const auto largest = [&](const PangoLayoutLine& line) {
@@ -149,6 +158,14 @@ TextLayout::TextLayout(
         m_width = std::max(m_width, m_lines.back().width);
         m_height += m_lines.back().scale * lineHeight;
     }
+}
+
+std::optional<unsigned> TextLayout::Line::letterAt(float x) const
+{
+    int index = 0, trailing = 0;
+    if (!pango_layout_line_x_to_index(glyphs, int(x * unit * PANGO_SCALE), &index, &trailing))
+        return {};
+    return unsigned(index);
 }
 
 TextLayout::~TextLayout() { g_object_unref(m_layout); }

@@ -17,6 +17,7 @@ struct TextRun {
     unsigned end = 0;
     std::optional<Color3> color;
     float scale = 1; // of the label's font size
+    float spacing = 0; // more room after each letter, in parts of the label's font size
     std::string family; // "": the label's
     bool bold = false, italic = false, underlined = false;
 };
@@ -28,6 +29,7 @@ public:
     struct Wrap {
         float width = 0; // 0: only where the text says so
         bool insideWords = true; // breaks a word that is wider than a line
+        bool anywhere = false; // wherever a letter ends, vowel signs included
     };
     static std::shared_ptr<const TextLayout> of(
         const std::string& text, const std::string& family, Wrap wrap, const std::vector<TextRun>& runs = {});
@@ -43,6 +45,8 @@ public:
         float width;
         float scale; // of the largest letters in it
         Rect ink; // from the start of the baseline, y up
+
+        std::optional<unsigned> letterAt(float x) const; // its first byte in the text
     };
     static constexpr float unit = 64; // font size that the glyphs are shaped at
     const std::vector<Line>& lines() const { return m_lines; }
