@@ -3,6 +3,8 @@
 #include "LibZelkor/Interface/CommonInterface.h"
 #include "LibZelkor/Net/CommandInterface.h"
 #include "LibZelkor/Net/ImageDownloader.h"
+#include "LibZelkor/Net/NetService.h"
+#include "LibZelkor/Net/SocketIOService.h"
 #include "LibZelkor/Net/SocketService.h"
 #include "base/Clock.h"
 #include "files/Json.h"
@@ -45,10 +47,47 @@ CommandService* CommandService::getInstance()
 
 void CommandService::requestCommand(const RefPtr<HttpData>& request)
 {
-    m_mCommandMap[request->getCommand() + "_" + std::to_string(request->getIndex())] = request;
-    if (auto* loading = CommonInterface::getLoadingDelegate(); loading && !request->getAsyn())
-        loading->show();
-    SocketService::getInstance()->send(request->getCommand(), request->serialize());
+    if (!commandCheck(request))
+        return;
+    if (!request->getPlainRequest().url.empty())
+        return NetService::getInstance()->requestUrl(*request);
+    const std::string& command = request->getCommand();
+    switch (request->getRequestConnectType()) {
+    case RequestConnectType::Http:
+        return NetService::getInstance()->httpUrl(command, request->serialize());
+    case RequestConnectType::SocketIO:
+        return SocketIOService::getInstance()->socketIoRequset(command, request->serialize());
+    case RequestConnectType::WebSocket:
+        return SocketService::getInstance()->send(command, request->serialize());
+    }
+}
+
+bool CommandService::commandCheck(const RefPtr<HttpData>& request)
+{
+    const auto [entry, isNew] = m_mCommandMap.try_emplace(request->getKey(), request);
+    HttpData& waiting = *entry->second;
+    if (!request->getAsyn() && (isNew || waiting.getAsyn())) {
+        waiting.setAsyn(false); // its reply ends the overlay
+        if (auto* loading = CommonInterface::getLoadingDelegate())
+            loading->show();
+    }
+    return isNew;
+}
+
+void CommandService::queueCommand(const RefPtr<HttpData>& request)
+{
+    request->setRequestConnectType(RequestConnectType::Http);
+    m_qCommandQueue.push_back(request);
+}
+
+void CommandService::executeCommandQueue()
+{
+    std::string bodies;
+    for (const auto& request : std::exchange(m_qCommandQueue, {}))
+        if (commandCheck(request))
+            bodies += (bodies.empty() ? "" : ",") + request->serialize();
+    if (!bodies.empty())
+        NetService::getInstance()->httpUrl(NetService::batch, R"({"value":[)" + bodies + "]}");
 }
 
 void CommandService::addexecuteCommand(std::string reply)

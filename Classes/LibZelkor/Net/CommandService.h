@@ -10,16 +10,22 @@ class CommandService : public Ref {
 public:
     static CommandService* getInstance();
 
+    // Sends it by the way that it names. While one without a running number waits, others of its command are
+    // dropped: nothing would tell their replies apart.
     void requestCommand(const RefPtr<HttpData>& request);
+    void queueCommand(const RefPtr<HttpData>& request); // leaves with others as one HTTP request
+    void executeCommandQueue(); // now
     // A reply as it came, {"responseMsg": ...} around one object or a list of them; waits for the next frame.
     void addexecuteCommand(std::string reply);
     void executeCommand(); // what a frame does
 
 private:
+    bool commandCheck(const RefPtr<HttpData>& request); // registers it; false drops it
     void dispatch(const std::string& reply);
     void answer(const rapidjson::Value& reply);
     void commandCheckAll(); // gives up what has waited too long
 
     std::vector<std::string> m_vResponseList;
-    std::map<std::string, RefPtr<HttpData>> m_mCommandMap; // by command and running number: "2006_17"
+    std::map<std::string, RefPtr<HttpData>> m_mCommandMap; // what waits for its reply, by key: "2006_17"
+    std::vector<RefPtr<HttpData>> m_qCommandQueue;
 };

@@ -16,6 +16,12 @@ HttpData::HttpData(std::string command, RefPtr<ModelBase> request, CallBack call
 {
 }
 
+std::string HttpData::getKey() const
+{
+    const bool isNumbered = m_isKeyAddIdx && m_connectType != RequestConnectType::Http;
+    return isNumbered ? m_command + "_" + std::to_string(m_index) : m_command;
+}
+
 std::string HttpData::serialize()
 {
     m_time = engine::clock::now();
@@ -38,6 +44,8 @@ void HttpData::deSerialize(const rapidjson::Value& reply, const std::string& cla
 
 void HttpData::finish(CallBackStatus status)
 {
+    const bool isUpload =
+        m_connectType == RequestConnectType::SocketIO && m_command.find("upload") != std::string::npos;
     if (m_callBack)
-        m_callBack(status, status == CallBackStatus::Success ? this : nullptr);
+        m_callBack(status, status == CallBackStatus::Success || isUpload ? this : nullptr);
 }

@@ -27,9 +27,14 @@ std::string messagecodec::encode(std::string_view body)
 std::string messagecodec::decode(std::string text)
 {
     const Padding padding;
-    std::ranges::replace(text, '+', '-');
-    std::ranges::replace(text, '/', '_');
     if (text.size() > padding.at)
         text.erase(padding.at, padding.count);
+    return unpack(std::move(text));
+}
+
+std::string messagecodec::unpack(std::string text)
+{
+    std::ranges::replace(text, '+', '-'); // of the other alphabet
+    std::ranges::replace(text, '/', '_');
     return StringUtil::base64_decode_ungzip(text);
 }

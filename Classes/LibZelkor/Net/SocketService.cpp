@@ -8,10 +8,8 @@
 #include "stage/Timers.h"
 
 #include <algorithm>
-#include <cmath>
 
 static constexpr float secondsBetweenTicks = 0.1f;
-static constexpr float firstPause = 0.2f, longestPause = 2;
 
 SocketService* SocketService::getInstance()
 {
@@ -59,19 +57,19 @@ void SocketService::takeBack()
 
 void SocketService::tick(float seconds)
 {
-    m_pause -= seconds;
+    m_attempts.pass(seconds);
     connectToServer();
     sendWaiting();
 }
 
 void SocketService::connectToServer()
 {
-    if (m_webSocket || m_url.empty() || m_pause > 0)
+    if (m_webSocket || m_url.empty() || !m_attempts.mayBegin())
         return;
     GAME_LOG("SocketService URL = %s", m_url.c_str());
     m_webSocket = std::make_unique<WebSocket>();
     m_webSocket->onOpen = [this] {
-        m_failures = 0;
+        m_attempts.forget();
         sendWaiting();
         if (auto* game = CommandInterface::getDelegate())
             game->requestLogin();
@@ -84,7 +82,7 @@ void SocketService::connectToServer()
     };
     if (!m_webSocket->open(m_url)) {
         m_webSocket.reset();
-        pauseAfterFailure();
+        m_attempts.fail();
     }
 }
 
@@ -97,10 +95,8 @@ void SocketService::connectToServerByNewUrl(const std::string& url)
 
 void SocketService::resetUrl(const std::string& url)
 {
-    if (std::exchange(m_url, url) == url)
-        return;
-    m_failures = 0;
-    m_pause = 0;
+    if (std::exchange(m_url, url) != url)
+        m_attempts.forget();
 }
 
 void SocketService::onMessage(std::string message)
@@ -115,16 +111,10 @@ void SocketService::onEnd(bool isError)
     takeBack();
     m_webSocket.reset();
     if (isError)
-        pauseAfterFailure();
+        m_attempts.fail();
     auto* game = CommandInterface::getDelegate();
     if (game && isError)
         game->onSocketError();
     else if (game)
         game->onSocketClose();
-}
-
-void SocketService::pauseAfterFailure()
-{
-    if (++m_failures > 1)
-        m_pause = std::min(firstPause * std::exp2(float(m_failures - 2)), longestPause);
 }

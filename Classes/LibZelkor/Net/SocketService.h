@@ -1,6 +1,7 @@
 #pragma once
 
 #include "LibZelkor/Engine.h"
+#include "LibZelkor/Net/Attempts.h"
 #include "base/Ref.h"
 #include "net/WebSocket.h"
 
@@ -28,11 +29,9 @@ private:
     void onMessage(std::string message);
     void onEnd(bool isError);
     void takeBack(); // messages that the line did not get rid of
-    void pauseAfterFailure();
 
     std::unique_ptr<WebSocket> m_webSocket;
     std::deque<std::string> m_sendList;
     std::string m_url;
-    int m_failures = 0; // in a row
-    float m_pause = 0; // seconds before the next try
+    Attempts m_attempts;
 };
