@@ -8,15 +8,8 @@
 #include "base/Clock.h"
 #include "sound/Sound.h"
 
-namespace {
-
-const sound::Group effects{.name = "AudioProfile", .most = 8, .leastDelay = 0};
-constexpr std::int64_t leastDelay = 100;
-constexpr const char* effectsOff = "effect_mute";
-
-std::string fileOf(const std::string& name) { return "soundeffect_ogg/" + name + ".ogg"; }
-
-} // namespace
+static constexpr int mostEffects = 8;
+static constexpr const char* effectsOff = "effect_mute";
 
 SoundService* SoundService::getInstance()
 {
@@ -25,45 +18,43 @@ SoundService* SoundService::getInstance()
 }
 
 SoundService::SoundService()
-    : m_isMuteOpen(!Profile::getMusicStatus())
-    , m_isEffectMuteOpen(!FileDataManager::getInstance()->getIntegerForKey(effectsOff, 0))
+    : SoundInterface(mostEffects)
 {
+    setMute(!Profile::getMusicStatus());
+    setEffectMute(!FileDataManager::getInstance()->getIntegerForKey(effectsOff, 0));
 }
 
-int SoundService::playEffect(const std::string& name, bool loop)
+std::string SoundService::getSoundFileName(const std::string& name) const
 {
-    if (name.empty() || !m_isEffectMuteOpen)
+    return "soundeffect_ogg/" + name + ".ogg";
+}
+
+int SoundService::playEffect(const std::string& name, bool loop, bool force, bool unique)
+{
+    constexpr std::int64_t leastDelay = 100;
+    const Effect* playing = findEffect(getSoundFileName(name));
+    if (playing && clock::now() - playing->start < leastDelay)
         return sound::none;
-    const auto now = clock::now();
-    const auto playing = m_playing.find(name);
-    if (playing != m_playing.end() && now - playing->second < leastDelay)
-        return sound::none;
-    const int id = sound::play(fileOf(name), loop, 1, &effects);
-    if (id != sound::none) {
-        m_playing.try_emplace(name, now);
-        sound::onFinished(id, [this, name](int, const std::string&) { m_playing.erase(name); });
-    }
-    return id;
+    return SoundInterface::playEffect(name, loop, force, unique);
 }
 
-void SoundService::playBackgroundMusic(const std::string& name, bool loop)
+void SoundService::loadSound()
 {
-    if (!m_isMuteOpen || name == m_musicName)
-        return;
-    sound::stop(m_music);
-    m_music = sound::play(fileOf(name), loop);
-    m_musicName = name;
+    for (const char* name : {"bg_UI", "yx_Button", "yx_newDice", "yx_Final", "yx_Fireworks", "yx_Start",
+             "yx_StartGame", "yx_Kick", "yx_Ladder", "yx_Laba", "yx_Coins", "yx_Victory", "yx_Safety"})
+        sound::preload(getSoundFileName(name));
 }
 
-void SoundService::pauseBackGroundMuisc()
+void SoundService::setVolume(float volume)
 {
-    sound::stop(m_music);
-    m_musicName.clear();
+    setVolumeBackgroundMusic(volume);
+    setVolumeEffect(volume);
 }
 
 void SoundService::pauseSound()
 {
     pauseBackGroundMuisc();
+    stopAllEffect();
     sound::stopAll();
 }
 
@@ -81,7 +72,7 @@ void SoundService::setMusicStatus(bool on)
     JniService::onEventOneByOne(
         on ? events::musicOn : events::musicOff, {on ? "open_music" : "close_music", "1"});
     Profile::saveMusicStatus(!on);
-    m_isMuteOpen = on;
+    setMute(on);
     on ? resumeSound() : pauseBackGroundMuisc();
 }
 
@@ -90,5 +81,5 @@ void SoundService::setEffectStatus(bool on)
     JniService::onEventOneByOne(
         on ? events::effectsOn : events::effectsOff, {on ? "open_effect" : "close_effect", "1"});
     FileDataManager::getInstance()->setIntegerForKey(effectsOff, !on, true);
-    m_isEffectMuteOpen = on;
+    setEffectMute(on);
 }

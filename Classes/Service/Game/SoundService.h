@@ -1,38 +1,29 @@
 #pragma once
 
-#include "LibZelkor/Engine.h"
-#include "base/Ref.h"
+#include "LibZelkor/Interface/SoundInterface.h"
 
-#include <cstdint>
-#include <map>
-#include <string>
-
-// The game's sounds and music by name, and the player's switches for both.
-class SoundService : public Ref {
+// The game's sounds and music, and the player's switches for both.
+class SoundService : public SoundInterface {
 public:
     static SoundService* getInstance();
 
-    // An id, or -1 when it does not play: the same effect waits 0.1 s for its turn.
-    int playEffect(const std::string& name, bool loop = false);
+    // The same effect waits 0.1 s for its turn.
+    int playEffect(
+        const std::string& name, bool loop = false, bool force = false, bool unique = false) override;
+    void loadSound(); // what games play most, before they do
+    void setVolume(float volume); // of music and effects
 
-    void playBackgroundMusic(const std::string& name, bool loop); // nothing when it plays already
-    void pauseBackGroundMuisc(); // the next start is from the beginning
-
-    void pauseSound(); // the app leaves the screen
-    void resumeSound(); // and comes back, to the music of the place where the player is
+    void pauseBackGroundMuisc() override { stopBackGroundMuisc(); } // the next start is from the beginning
+    void pauseSound() override; // the app leaves the screen
+    void resumeSound() override; // and comes back, to the music of the place where the player is
 
     // The player's switches.
     void setMusicStatus(bool on);
     void setEffectStatus(bool on);
-    bool getIsMuteOpen() const { return m_isMuteOpen; } // true while music plays
-    bool getIsEffectMuteOpen() const { return m_isEffectMuteOpen; }
+    bool getIsMuteOpen() const { return getMute(); } // true while music plays
+    bool getIsEffectMuteOpen() const { return getEffectMute(); }
 
 private:
     SoundService();
-
-    std::map<std::string, std::int64_t> m_playing; // effects with the time of their start in milliseconds
-    std::string m_musicName;
-    int m_music = -1;
-    bool m_isMuteOpen;
-    bool m_isEffectMuteOpen;
+    std::string getSoundFileName(const std::string& name) const override;
 };

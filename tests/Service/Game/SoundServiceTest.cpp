@@ -22,6 +22,39 @@ TEST_F(SoundServiceTest, TheSameEffectWaitsForItsTurn)
     EXPECT_EQ(FileDataManager::getInstance()->getIntegerForKey("effect_mute", 0), 1);
 }
 
+TEST_F(SoundServiceTest, StoppedEffectsMakeRoom)
+{
+    auto* sounds = SoundService::getInstance();
+    const auto playMany = [&] {
+        int played = 0;
+        for (int i = 0; i < 20; ++i, step(0.15f))
+            played += sounds->playEffect("yx_Kick", true) >= 0;
+        return played;
+    };
+    EXPECT_EQ(playMany(), 8);
+    sounds->stopAllEffect();
+    EXPECT_EQ(playMany(), 8);
+    sounds->pauseSound();
+    EXPECT_EQ(playMany(), 8);
+}
+
+TEST_F(SoundServiceTest, KeysNameSoundsAndAQuickSecondOneIsDropped)
+{
+    auto* sounds = SoundService::getInstance();
+    EXPECT_GE(sounds->playEffectByKey("BUNTON", 0), 0);
+    step(0.15f);
+    EXPECT_EQ(sounds->playEffectByKey("BUNTON", 0), -1);
+    step(0.1f);
+    EXPECT_GE(sounds->playEffectByKey("BUNTON", 0), 0);
+    EXPECT_EQ(sounds->playEffectByKey("BUNTON", 1), -1);
+    EXPECT_EQ(sounds->playEffectByKey("nothing", 0), -1);
+    sounds->setVolume(2);
+    EXPECT_EQ(sounds->getVolumeEffect(), 1);
+    const int music = sounds->play2d("soundeffect_ogg/bg_UI.ogg", true);
+    sounds->stopEffect(music);
+    EXPECT_FALSE(sound::isPlaying(music));
+}
+
 TEST_F(SoundServiceTest, MusicFollowsThePlayersSwitch)
 {
     UserDao::getInstance()->saveMusicStatus(1);
