@@ -1,15 +1,17 @@
 #include "Gallery.h"
 
+#include "LibZelkor/Util/MultiColorLabel.h"
 #include "controls/Button.h"
 #include "controls/EditBox.h"
 #include "controls/ScrollBar.h"
+#include "controls/TableView.h"
 #include "files/Files.h"
 #include "files/Json.h"
 
 using namespace engine;
 
 namespace {
-constexpr std::array pages{"TlKit", "TlParts", "TlControls"};
+constexpr std::array pages{"TlKit", "TlParts", "TlControls", "TlWidgets"};
 constexpr std::array languages{"English", "Indonesian", "Marathi", "Hindi", "Gujarati", "Tamil"};
 constexpr int rows = 30;
 
@@ -31,12 +33,6 @@ RefPtr<Gallery> Gallery::create(const std::string& layoutName, int language)
 
 // --- What the layout asks for
 
-bool Gallery::bindMember(std::string_view name, Node* node)
-{
-    m_nodes.emplace(name, node);
-    return true;
-}
-
 Control::Handler Gallery::findHandler(std::string_view name)
 {
     if (name == "onLanguage")
@@ -48,15 +44,14 @@ Control::Handler Gallery::findHandler(std::string_view name)
     return [](Ref*, ControlEvent) {};
 }
 
-void Gallery::keepTimelines(RefPtr<Timelines> timelines) { m_timelines = std::move(timelines); }
-
 void Gallery::layoutLoaded()
 {
     readTexts();
-    if (m_nodes.contains("tableNode")) {
+    if (getNodeFromMap("tableNode")) {
         addList();
         addMessageField();
         addEffects();
+        addWidgets();
     }
     setLanguage(m_language);
 }
@@ -85,6 +80,8 @@ void Gallery::translate(Node& branch)
     if (auto* label = dynamic_cast<Label*>(&branch))
         if (const auto texts = m_texts.find(label->name()); texts != m_texts.end())
             label->setText(texts->second[std::size_t(m_language - 1)]);
+    if (auto* colors = dynamic_cast<MultiColorLabel*>(&branch))
+        return colors->setString(m_texts[colors->name()][std::size_t(m_language - 1)]);
     for (const auto& child : branch.children())
         translate(*child);
 }
@@ -92,7 +89,7 @@ void Gallery::translate(Node& branch)
 void Gallery::turnPage(int by)
 {
     m_page = (m_page + by) % int(pages.size());
-    m_timelines->play(pages[std::size_t(m_page)]);
+    getTimelineManager()->play(pages[std::size_t(m_page)]);
 }
 
 void Gallery::chooseTab(Ref* sender)
@@ -108,15 +105,15 @@ void Gallery::chooseTab(Ref* sender)
 void Gallery::addList()
 {
     auto kitSlider = Slider::create("Slider_track.png", "Slider_fill.png", "Slider_thumb.png");
-    kitSlider->setSize(m_nodes["sliderNode"]->size());
+    kitSlider->setSize(getNodeFromMap("sliderNode")->size());
     kitSlider->setAnchor({0, 0});
     kitSlider->setValue(0.64f);
-    m_nodes["sliderNode"]->addChild(kitSlider);
-    auto longList = ScrollView::create(m_nodes["barNode"]->size());
+    getNodeFromMap("sliderNode")->addChild(kitSlider);
+    auto longList = ScrollView::create(getNodeFromMap("barNode")->size());
     longList->setContentSize(longList->viewSize() * 3);
-    addBar(*m_nodes["barNode"], longList);
+    addBar(*getNodeFromMap("barNode"), longList);
 
-    Node& holder = *m_nodes["tableNode"];
+    Node& holder = *getNodeFromMap("tableNode");
     const Size row{holder.size().width, 130};
     auto table = TableView::create(holder.size(),
         {
@@ -140,12 +137,12 @@ void Gallery::addList()
         });
     holder.addChild(table);
 
-    addBar(*m_nodes["tableBarNode"], table);
+    addBar(*getNodeFromMap("tableBarNode"), table);
 }
 
 void Gallery::addMessageField()
 {
-    Node& holder = *m_nodes["messageNode"];
+    Node& holder = *getNodeFromMap("messageNode");
     auto box = EditBox::create(holder.size(), NineSlice::create("AllPurpose_Blank.png"));
     box->setName("message");
     box->setAnchor({0, 0});

@@ -45,7 +45,7 @@ RefPtr<Node> makeShape()
 
 void Gallery::addEffects()
 {
-    Node& holder = *m_nodes["effectsNode"];
+    Node& holder = *getNodeFromMap("effectsNode");
     const auto add = [&holder](RefPtr<Node> node, Vec2 position) {
         if (node)
             node->setPosition(position);

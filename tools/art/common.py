@@ -79,6 +79,7 @@ def controls(art):
     art.draw("Progress_Level", 392, 36, rect(0, 0, 392, 36, 18, "#1A7A45") + rect(0, 0, 392, 33, 16, "#2FB66A"))
     art.draw("Slider_fill", 32, 22, rect(0, 0, 32, 22, 11, "#2FB66A"), ends)
     art.draw("Slider_fill_gold", 32, 22, rect(0, 0, 32, 22, 11, "#FFC53D"), ends)
+    art.draw("Slider_fill_stop", 32, 22, rect(0, 0, 32, 22, 11, "#F2555A"), ends)
     art.draw("Slider_thumb", 52, 56, tile("card", 52, 50, 25, 6))
     # scroll bars are drawn lying and shown turned by 90 degrees: the left end becomes the upper one
     for name in ("Nation", "Task", "Head"):

@@ -3,7 +3,7 @@ import math
 
 import homesnakes
 from drawing import text, use
-from kit import tile
+from kit import SEATS, tile
 
 SHADOW = 20
 
@@ -53,6 +53,10 @@ def drawPictures(art):
     art.draw("images/txk_1_1", 120, 320,
              '<linearGradient id="shine" gradientUnits="userSpaceOnUse" x1="50" y1="0" x2="118.3" y2="10.7"><stop stop-color="#fff" stop-opacity="0"/><stop offset=".5" stop-color="#fff" stop-opacity=".75"/>'
              '<stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><path d="M50 0H120L70 320H0Z" fill="url(#shine)"/>')
+    # repeated along a path: both sides are powers of two
+    pennants = "".join(f'<path d="M{64 * i + 5} 8H{64 * i + 59}L{64 * i + 32} 58Z" fill="{colour}" stroke="{shade}" stroke-width="4" stroke-linejoin="round"/>'
+                       for i, (shade, colour) in enumerate(SEATS[:4]))
+    art.draw("images/Pennants", 256, 64, pennants + '<path d="M0 7H256" stroke="#FFF6E5" stroke-width="7"/>')
     digits = "".join(text(12 + 24 * digit, 33, 38, digit, "#FFC53D",
                           'stroke="#8F5606" stroke-width="5" paint-order="stroke" stroke-linejoin="round"')
                           for digit in range(10))

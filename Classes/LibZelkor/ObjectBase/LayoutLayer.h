@@ -1,6 +1,7 @@
 #pragma once
 
 #include "LibZelkor/ObjectBase/LayoutBinder.h"
+#include "LibZelkor/ObjectBase/LayoutTools.h"
 #include "LibZelkor/ObjectBase/Screen.h"
 #include "LibZelkor/ObjectBase/SpriteBase.h"
 #include "layout/LayoutReader.h"
@@ -13,7 +14,7 @@
 
 // Base of every screen, dialog and cell: a node tree read from a layout file, the class's own members and
 // handlers in it, a guard against double clicks, and the way to the back key.
-class LayoutLayer : public SpriteBase, public LayoutOwner {
+class LayoutLayer : public SpriteBase, public LayoutOwner, public LayoutTools {
 public:
     static constexpr int layerTag = 5000;
 

@@ -1,5 +1,6 @@
 #include "LibZelkor/Util/RichLabel.h"
 
+#include "LibZelkor/Util/MultiColorLabel.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "base/Value.h"
 #include "draw/Sprite.h"
@@ -22,15 +23,7 @@ public:
     {
         return text(index).empty() ? otherwise : Value(text(index)).toInt();
     }
-    Color3 color(std::size_t index) const
-    {
-        std::vector<std::string> parts;
-        StringUtil::splitString(text(index), ",", parts);
-        if (parts.size() < 3)
-            return {};
-        auto part = [&](std::size_t i) { return std::uint8_t(Value(parts[i]).toInt()); };
-        return {part(0), part(1), part(2)};
-    }
+    Color3 color(std::size_t index) const { return MultiColorLabel::stringColorToRgb(text(index)); }
 
 private:
     const std::vector<std::string>& m_texts;
