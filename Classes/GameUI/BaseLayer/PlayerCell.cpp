@@ -12,6 +12,13 @@ void PlayerBase::initWithData(int localOrder, int cellNum, PlayerCell* cell, int
     m_playerCell = cell;
 }
 
+void PlayerBase::back(bool toNextPlayer)
+{
+    setCurIndex(0);
+    setGridCell(nullptr);
+    m_isToNextPlayer = toNextPlayer;
+}
+
 void PlayerCell::bind(LayoutBinder& layout)
 {
     layout.member("selectControl", m_selectButton);

@@ -18,10 +18,13 @@ public:
     PlayerCell* getPlayerCell() const { return m_playerCell; }
     Vec2 getOriginPoint() const { return m_originPoint; } // where it rests in its base
     void setOriginPoint(Vec2 point) { m_originPoint = point; }
+    void back(bool toNextPlayer); // off the board; whoever calls it puts the node to its origin
+    bool getIsToNextPlayer() const { return m_isToNextPlayer; } // after the last way back
 
 private:
     RefPtr<PlayerCell> m_playerCell;
     Vec2 m_originPoint;
+    bool m_isToNextPlayer = false;
 };
 
 enum class EM_PLAYER_CELL_TIMELINE { Normal = 0, Movable = 1, Moving = 2, Hitable = 3 };

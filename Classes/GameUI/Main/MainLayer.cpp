@@ -165,6 +165,21 @@ void MainLayer::placeSky(float roomAbove)
         m_moon->position() + Vec2{0, std::clamp(rise, 0.0f, roomAbove) / m_middleNode->scaleY()});
 }
 
+void MainLayer::showSnow()
+{
+    auto* snow = firstChild<Particles>();
+    if (!snow) {
+        const auto made = Particles::create("armature/activity/shengdan.plist");
+        if (!made)
+            return;
+        made->setPosition(size().width / 2, size().height / 2);
+        addChild(made);
+        snow = made.get();
+    }
+    snow->setVisible(true);
+    snow->restart();
+}
+
 void MainLayer::onExit()
 {
     LayoutLayer::onExit();

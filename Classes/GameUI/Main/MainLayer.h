@@ -22,6 +22,7 @@ public:
     void comeBack() override;
     bool onKeyReleased(Key key) override;
     Node* travellingDice() override { return m_moon; }
+    void showSnow(); // over the whole screen
 
 private:
     void bind(LayoutBinder&) override;

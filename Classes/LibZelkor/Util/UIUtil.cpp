@@ -63,7 +63,7 @@ void UIUtil::nodeScaleAdjustWithCustom(Node* node, float width, float height, bo
         return;
     const float more = wanted / has;
     node->setScale(node->scaleX() + (keepRatio || width != 0 ? more : 0),
-        (keepRatio ? node->scaleX() : node->scaleY()) + (keepRatio || width == 0 ? more : 0));
+        node->scaleY() + (keepRatio || width == 0 ? more : 0));
 }
 
 void UIUtil::nodeScaleToFullHeight(Node* node)
@@ -77,23 +77,41 @@ void UIUtil::battleScaleAdjust(Node* node)
     node->setScale(node->scaleX(), stretch.x / stretch.y);
 }
 
-void UIUtil::setFlashEffect(Node* node, std::string_view stencilFrame, std::string_view shineImage, int tag)
+// The shine goes to and fro behind the stencil, in the node's middle.
+static void addShine(
+    Node* node, const RefPtr<Sprite>& stencil, RefPtr<Node> picture, RefPtr<Sprite> shine, int z, int tag)
 {
-    auto stencil = Sprite::create(stencilFrame);
-    auto picture = Sprite::create(stencilFrame);
-    auto shine = Sprite::create(shineImage);
-    if (!node || !stencil || !shine)
-        return;
-    float way = picture->size().width;
+    const float way = stencil->size().width;
     shine->setBlend(Blend::Add);
     shine->run(action::forever(action::sequence(action::wait(0.5f), action::moveTo(0.6f, {way, 0}),
         action::wait(1), action::moveTo(0.6f, {-way, 0}))));
     auto clip = ClipNode::create(stencil);
     clip->setAlphaThreshold(0);
-    clip->addChild(picture);
+    if (picture)
+        clip->addChild(picture);
     clip->addChild(shine);
     clip->setPosition(node->size().width / 2, node->size().height / 2);
-    node->addChild(clip, 0, tag);
+    node->addChild(clip, z, tag);
+}
+
+void UIUtil::setFlashEffect(Node* node, std::string_view stencilFrame, std::string_view shineImage, int tag)
+{
+    const auto stencil = Sprite::create(stencilFrame);
+    const auto shine = Sprite::create(shineImage);
+    if (node && stencil && shine)
+        addShine(node, stencil, Sprite::create(stencilFrame), shine, 0, tag);
+}
+
+void UIUtil::setFlashEffect(Node* node, RefPtr<Sprite> stencil, std::string_view shineFrame, int tag)
+{
+    constexpr int above = 200;
+    const auto shine = Sprite::create(shineFrame);
+    if (!node || !stencil || !shine)
+        return;
+    shine->setRotation(60);
+    shine->setScale(2, 50); // a slanting ray
+    shine->setOpacity(180);
+    addShine(node, stencil, {}, shine, above, tag);
 }
 
 void UIUtil::addScrollBar(ScrollView* list)

@@ -9,11 +9,16 @@
 #include <vector>
 
 namespace engine {
+class Button;
 class ScrollView;
-}
+class Sprite;
+} // namespace engine
 
 // Small chores that many screens share.
 namespace UIUtil {
+
+inline constexpr Color3 WHITE{255, 255, 255}, YELLOW{255, 255, 0}, RED{255, 0, 0}, GREEN{0, 255, 0},
+    BLUE{0, 0, 255};
 
 // The design is stretched to the screen on each axis. These factors give a node its shape back: the small
 // ones keep it inside the screen, the big ones let it cover the screen.
@@ -30,8 +35,22 @@ void battleScaleAdjust(Node* node); // as high as its width asks for
 // A shine that sweeps over a picture for ever. Nothing when one of the pictures is missing.
 void setFlashEffect(Node* node, std::string_view stencilFrame, std::string_view shineImage, int tag);
 
+// The same through a shape of one's own, which shows nothing itself.
+void setFlashEffect(Node* node, RefPtr<Sprite> stencil, std::string_view shineFrame, int tag);
+
 // The same for ever from left to right, over the whole node.
 void getSweapNode(Node* node, std::string_view imageName);
+
+// --- Buttons. Pictures are frames or files.
+void setBackImageButton(Button* button, std::string_view normal, std::string_view highlighted = {});
+void setControlButtonBG(Button* button, std::string_view frame); // for all its states
+void setLabelOutLine(Button* button); // its texts get a black one and stand in front
+
+// --- Texts
+Label* createLabelBMFont(Node* parent, std::string_view text, std::string_view font, Vec2 anchor,
+    float kerning, float lineSpacing, float fontSize, float scale); // in the parent's middle
+void setLabelSizeAndSpacing(
+    Label* label, float kerning, float lineSpacing, float fontSize); // 0 changes nothing
 
 // --- Colours of single letters, until the label's next text
 void setLabelLetterColor(Label* label, std::u32string_view letters, Color3 color);

@@ -84,6 +84,7 @@ public:
     bool awaitsThrow() const { return isRunning() && m_turn == Turn::Throw; } // of the current player
     int throwPoint(int point); // 0 lets the dice decide
     void setCurPoint(int point); // what the server has reported
+    int getRandomPoint(); // a throw of the steered dice, which no game uses now
     const rules::Verdict& choice() const { return m_verdict; } // pawns that may move now, if any
     void choosePawn(rules::PawnId pawn); // touched, or chosen by the computer
 
@@ -146,6 +147,7 @@ private:
     void enableThrow();
     void delayNextPlayer();
     void takePoint(int point);
+    bool hasPawnOutside() const; // the current player
     int getRealRandomPoint() const;
     bool judgeThrow();
     void closeThrow();
@@ -200,6 +202,7 @@ private:
     RefPtr<RoomInfo> m_roomInfo;
     RefPtr<SaveData> m_saveData;
     bool m_isEnd = false;
+    int m_gameBureau = 0; // games started in this run
 
     Turn m_turn = Turn::Throw;
     int m_curPlayerIndex = 1;

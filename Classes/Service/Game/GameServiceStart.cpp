@@ -41,6 +41,7 @@ void GameService::startPlayGame(Start start)
 
 void GameService::resetGame(const Start& start)
 {
+    ++m_gameBureau;
     setGameType(start.type);
     setGameMode(start.mode);
     setPlayerCount(start.playerCount);

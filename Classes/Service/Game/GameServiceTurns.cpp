@@ -3,6 +3,7 @@
 #include "Data/Messages.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/Rules/ComputerPlayer.h"
+#include "Service/Game/Rules/SteeredDice.h"
 #include "Service/Game/UserDao.h"
 #include "base/Log.h"
 #include "base/Random.h"
@@ -76,14 +77,39 @@ void GameService::takePoint(int point)
     ++m_counts.points[std::size_t(point - 1)];
 }
 
+bool GameService::hasPawnOutside() const
+{
+    return std::ranges::any_of(m_position.player(m_curPlayerIndex).pawns,
+        [this](rules::Step step) { return step > 0 && step != m_position.board.home(); });
+}
+
 // A seat with no pawn outside gets the face that brings one out more often after every miss.
 int GameService::getRealRandomPoint() const
 {
     PlayerData* player = getPlayerData(m_curPlayerIndex);
-    const auto isOutside = [this](rules::Step step) { return step > 0 && step != m_position.board.home(); };
-    return player && std::ranges::none_of(m_position.player(m_curPlayerIndex).pawns, isOutside)
-        ? player->getRandomPoint(isLudo() ? 6 : 1)
-        : random::number(1, 6);
+    return player && !hasPawnOutside() ? player->getRandomPoint(isLudo() ? 6 : 1) : random::number(1, 6);
+}
+
+int GameService::getRandomPoint()
+{
+    constexpr int skilledFromLevel = 6;
+    PlayerData* player = getPlayerData(m_curPlayerIndex);
+    if (!getIsGaming())
+        return 1;
+    if (!player || !hasPawnOutside())
+        return getRealRandomPoint();
+    auto* user = UserDao::getInstance();
+    const PlayerData* own = getMyPlayerData();
+    const rules::Steering steering{.user = own ? own->getPlayerNum() : 1,
+        .isSkilled =
+            user->getLevel() >= skilledFromLevel && m_gameBureau >= 2 && user->getConsecutiveFailures() < 1,
+        .isAgainstComputer = getGameMode() == AgainstComputer,
+        .isOnOneDevice = getGameMode() == PassAndPlay,
+        .lossesInARow = user->getConsecutiveFailures()};
+    int missed = player->getEndThrowNum();
+    const int point = rules::steeredPoint(m_position, m_curPlayerIndex, steering, missed);
+    player->setEndThrowNum(missed);
+    return point;
 }
 
 // The dice lies: which pawns may move? True when there is one.

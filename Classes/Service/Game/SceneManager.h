@@ -25,6 +25,14 @@ public:
     void popScene(); // back to the scene below, or to a new home screen
 
     void returnToMainLayer(); // tells the home screen that it is seen again
+    // Takes the node away and tells the first view of that class on the running scene the same.
+    template <class T> static void returnToPreviousView(Node* node = nullptr)
+    {
+        if (node)
+            node->removeFromParent();
+        if (T* view = isNodeAlreadyAdded<T>())
+            view->comeBack();
+    }
     void comeBackHome() override { returnToMainLayer(); }
 
 protected:

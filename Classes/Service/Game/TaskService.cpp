@@ -214,3 +214,32 @@ TaskNet* TaskService::getTaskActive(EM_ACTIVITY_TYPE kind, int pointId) const
     const auto point = points->second.find(pointId);
     return point == points->second.end() ? nullptr : point->second.get();
 }
+
+// --- Stages
+
+template <class Row> static std::vector<Row*> stagesOf(int type)
+{
+    std::vector<Row*> stages;
+    for (Row* row : FileDataManager::getInstance()->getInfoList<Row>())
+        if (row->getType() == type)
+            stages.push_back(row);
+    return stages;
+}
+
+template <class Row> static Row* firstAbove(const std::vector<Row*>& stages, int value)
+{
+    const auto next =
+        std::ranges::find_if(stages, [value](Row* row) { return row->getTargetValue() > value; });
+    return next == stages.end() ? nullptr : *next;
+}
+
+AchievementInfo* TaskService::getCurrentAchievement(int type, int value)
+{
+    return firstAbove(stagesOf<AchievementInfo>(type), value);
+}
+
+TaskInfo* TaskService::getCurrentTask(int type, int value)
+{
+    const auto stages = stagesOf<TaskInfo>(type);
+    return stages.size() == 1 ? stages.front() : firstAbove(stages, value);
+}

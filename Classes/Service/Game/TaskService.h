@@ -67,6 +67,7 @@ public:
     void onTask(int type);
     void onAchievement(int type);
     void countLudoAndSnake(EM_GAME_TYPE gameType, EM_GAME_MODE gameMode, int playerCount, bool won);
+    void initTaskEveryDay(); // all daily tasks from 0
     void checkTaskRed();
     void checkAchievementRed();
 
@@ -87,6 +88,10 @@ public:
     void setAchievementData(RecordList<AchievementData>& list);
     void setActivityData(std::vector<ActivityData*>& list); // today's three tasks of Christmas
     void setActivityGiftData(std::vector<ActivityData*>& list); // rewards of the present step
+    // The first stage of a type that needs more than the value; none when there is no further one. A type of
+    // task that has one stage is at that.
+    static AchievementInfo* getCurrentAchievement(int type, int value);
+    static TaskInfo* getCurrentTask(int type, int value);
     TaskNet* getTaskActive(EM_ACTIVITY_TYPE kind, int pointId) const; // none before the server's list
 
     // --- Christmas (TaskServiceChristmas.cpp)

@@ -21,6 +21,12 @@ void TaskService::onAchievement(int type)
     post(messages::achievedialogInitData);
 }
 
+void TaskService::initTaskEveryDay()
+{
+    for (int type = LoginTask; type <= ShareTask; ++type)
+        UserDao::getInstance()->saveTaskType(type, 0);
+}
+
 // 0 when no task counts that game.
 static int taskOf(EM_GAME_TYPE gameType, int mode, int playerCount)
 {

@@ -136,6 +136,15 @@ void PlatformService::onVideoAdReward(int status, int adType, const std::string&
         onEventOneByOne(isInterstitial ? events::fullScreenAdSeen : events::bannerSeen, {"vedio", placement});
 }
 
+void PlatformService::videoGotoCallback(EM_AD_TYPE type, const std::string& placement)
+{
+    int event = type == Banner ? 2120 : type == Interstitial ? 2220 : 0;
+    for (int number = 3; type == RewardedVideo && number > 0; --number)
+        if (placement.find("sp_00" + std::to_string(number)) != placement.npos)
+            event = 2019 + number;
+    onEventOneByOne(event, {"vedio", placement});
+}
+
 void PlatformService::videoSeen()
 {
     if (m_videoCallback) {

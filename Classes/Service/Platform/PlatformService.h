@@ -39,6 +39,7 @@ public:
     void payEnded(CallBackStatus status);
     void shareEnded(CallBackStatus status);
     void onVideoAdReward(int status, int adType, const std::string& placement);
+    void videoGotoCallback(EM_AD_TYPE type, const std::string& placement); // the player has followed it
     void playAds(int kind);
     void loginSuccess(int type);
     void onReward(int type);

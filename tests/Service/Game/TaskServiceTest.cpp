@@ -1,7 +1,9 @@
 #include "GameTest.h"
 
+#include "Data/AchievementInfo.h"
 #include "Data/ActivityInfo.h"
 #include "Data/Messages.h"
+#include "Data/TaskInfo.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UserDao.h"
 
@@ -118,4 +120,19 @@ TEST_F(TaskServiceTest, ATaskOfChristmasCanBeClaimedAsSoonAsItIsDone)
         tasks.onTask(row.getTaskType());
     }
     EXPECT_TRUE(today[0]->getCanReceive());
+}
+
+TEST_F(TaskServiceTest, StagesFollowTheCounter)
+{
+    const auto* first = TaskService::getCurrentAchievement(LudoAchievement, 0);
+    ASSERT_TRUE(first);
+    const auto* next = TaskService::getCurrentAchievement(LudoAchievement, first->getTargetValue());
+    ASSERT_TRUE(next);
+    EXPECT_GT(next->getTargetValue(), first->getTargetValue());
+    EXPECT_FALSE(TaskService::getCurrentAchievement(LudoAchievement, 1'000'000));
+    EXPECT_EQ(TaskService::getCurrentTask(WheelTask, 1'000'000)->getId(), WheelTask);
+
+    tasks.onTask(ShareTask);
+    tasks.initTaskEveryDay();
+    EXPECT_EQ(user.getTaskTypeNum(ShareTask), 0);
 }

@@ -62,7 +62,7 @@ Flight fly(Position& position, PawnId pawn)
 {
     const Board& board = position.board;
     const int across = (position.player(pawn.player).seat + 1) % board.seats() + 1;
-    Flight flight{.middle = board.squareAt(across, board.home() - 2), .end = position.step(pawn) + 12};
+    Flight flight{.middle = board.squareAt(across, board.home() - 2), .end = position.step(pawn) + flightWay};
     flight.beatenInMiddle = loneRival(position, pawn, flight.middle);
     beat(position, pawn.player, flight.beatenInMiddle);
     position.step(pawn) = flight.end;

@@ -12,6 +12,7 @@ Step nextStep(const Position&, int player, Step step);
 std::vector<Step> walk(const Position&, PawnId pawn, int point);
 
 // On a square of its own a pawn flies on, over a rival's home column.
+inline constexpr Step flightWay = 12;
 struct Flight {
     int middle = 0; // the square under it
     std::vector<PawnId> beatenInMiddle{};

@@ -30,15 +30,20 @@ int weighted(const Weights& weights)
     return 1;
 }
 
-// Two pawns of the seat would come to stand on one square.
+// Two pawns of the seat would come to stand on one square, at once or after a flight.
 bool joinsOwnPawns(const Position& position, int player, int face)
 {
-    const auto& steps = position.player(player).pawns;
-    return std::ranges::any_of(steps, [&](Step step) {
+    const Player& own = position.player(player);
+    const auto squareAt = [&](Step step) {
+        return position.board.square(position.board.squareAt(own.seat, step));
+    };
+    const auto isTaken = [&](Step step) {
+        return !squareAt(step).isSafe && std::ranges::count(own.pawns, step) > 0;
+    };
+    return std::ranges::any_of(own.pawns, [&](Step step) {
         const Step target = step + face;
-        const int square = position.board.squareAt(position.player(player).seat, target);
-        return step > 0 && target <= position.board.home() && !position.board.square(square).isSafe
-            && std::ranges::count(steps, target) > 0;
+        return step > 0 && target <= position.board.home()
+            && (isTaken(target) || (squareAt(target).flySeat == own.seat && isTaken(target + flightWay)));
     });
 }
 
@@ -81,17 +86,17 @@ int steeredPoint(const Position& position, int player, const Steering& steering,
         std::erase_if(sparing, [&](int face) { return capturesUser(position, player, face, steering); });
         return sparing.empty() ? engine::random::number(1, 6) : uniform(sparing);
     }
-    if (!position.board.isLudo())
+    if (!position.board.isLudo() || steering.isOnOneDevice)
         return uniform(faces);
-    const int face = weighted(steering.isSkilled ? forSkilled : forNovices);
-    const int needed = pointToHome(position, player);
-    if (needed == 0)
-        return face;
-    missed = face == needed ? 0 : missed + 1;
-    if (missed < (steering.isSkilled ? 5 : 3))
-        return face;
-    missed = 0;
-    return needed;
+    int face = weighted(steering.isSkilled ? forSkilled : forNovices);
+    if (const int needed = pointToHome(position, player)) {
+        missed = face == needed ? 0 : missed + 1;
+        if (missed >= (steering.isSkilled ? 5 : 3)) {
+            missed = 0;
+            face = needed;
+        }
+    }
+    return std::ranges::find(faces, face) == faces.end() ? uniform(faces) : face;
 }
 
 } // namespace rules

@@ -9,12 +9,12 @@ struct Steering {
     int user = 1; // the player's number
     bool isSkilled = false;
     bool isAgainstComputer = true;
+    bool isOnOneDevice = false; // nobody is helped there
     int lossesInARow = 0;
 };
 
-// A dice that spares new players: the computer rarely captures them, and their last pawns get home soon. No
-// game throws it now; they all use the plain dice. `missed` counts the chances of the seat to get a pawn
-// home.
+// A dice that spares new players: the computer rarely captures them, and their last pawns get home soon. For
+// seats with a pawn outside. `missed` counts the chances of the seat to get a pawn home.
 int steeredPoint(const Position&, int player, const Steering&, int& missed);
 
 } // namespace rules

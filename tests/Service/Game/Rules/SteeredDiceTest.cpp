@@ -23,9 +23,19 @@ TEST(SteeredDice, SparesNewPlayers)
     EXPECT_EQ(thrown(game, 3, {}), (std::set{1, 2, 4, 5, 6})) << "three would capture the user's pawn";
     EXPECT_EQ(thrown(game, 3, {.isSkilled = true}).size(), 6u);
 
+    Position flying = ludo({{1, {}}, {3, {2, 18}}});
+    flying.board.mark(flying.board.squareAt(3, 6), {.flySeat = 3});
+    EXPECT_FALSE(thrown(flying, 3, {.isSkilled = true}).contains(4)) << "the flight ends on an own pawn";
+
     const Position nearHome = ludo({{1, {55}}, {3, {}}});
     for (int i = 0, since = 0; i < 100; ++i) {
         since = steeredPoint(nearHome, 1, {}, missed) == 2 ? 0 : since + 1;
         EXPECT_LT(since, 3) << "the throw that ends the game comes soon";
     }
+    int longest = 0;
+    for (int i = 0, since = 0; i < 300; ++i) {
+        since = steeredPoint(nearHome, 1, {.isOnOneDevice = true}, missed) == 2 ? 0 : since + 1;
+        longest = std::max(longest, since);
+    }
+    EXPECT_GT(longest, 5) << "but not on one device";
 }
