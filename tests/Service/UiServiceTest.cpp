@@ -125,3 +125,11 @@ TEST_F(UiServiceTest, ChannelsOpenAndCloseTheirShops)
     EXPECT_TRUE(ui.isOpenShop());
     EXPECT_FALSE(ui.checkChannelId(""));
 }
+
+TEST_F(UiServiceTest, RefusesSeveralWordsAndBadOnes)
+{
+    for (const char* good : {"Asha", "ஆஷா", ""})
+        EXPECT_TRUE(UiService::checkWord(good)) << good;
+    for (const char* bad : {"two words", "line\n", "xshitx", "चूतिया"})
+        EXPECT_FALSE(UiService::checkWord(bad)) << bad;
+}

@@ -9,6 +9,7 @@
 #include "Service/Game/NodeEffects.h"
 #include "Service/Game/Notices.h"
 #include "Service/Game/RedDots.h"
+#include "Service/Game/WordFilter.h"
 #include "Service/Platform/Channel.h"
 
 // All that screens ask for by name. Each part can be used alone; what remains here is remembered between
@@ -22,7 +23,8 @@ class UiService : public Ref,
                   public Challenges,
                   public RedDots,
                   public Channel,
-                  public NodeEffects {
+                  public NodeEffects,
+                  public WordFilter {
 public:
     static UiService* getInstance();
     void initServiceEnd(); // the last step of the start
