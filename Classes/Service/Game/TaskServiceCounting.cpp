@@ -24,7 +24,7 @@ void TaskService::onAchievement(int type)
 void TaskService::initTaskEveryDay()
 {
     for (int type = LoginTask; type <= ShareTask; ++type)
-        UserDao::getInstance()->saveTaskType(type, 0);
+        Counters::saveTaskType(type, 0);
 }
 
 // 0 when no task counts that game.
