@@ -33,8 +33,7 @@ CommandHandler::CommandHandler()
 
 bool CommandHandler::requestCommand(int command, RefPtr<ModelBase> record, bool async)
 {
-    const auto request =
-        makeRef<HttpData>(std::to_string(command), std::move(record), game.act, async);
+    const auto request = makeRef<HttpData>(std::to_string(command), std::move(record), game.act, async);
     request->setRequestConnectType(RequestConnectType::WebSocket);
     CommandService::getInstance()->requestCommand(request);
     return isOnline();
