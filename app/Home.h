@@ -17,6 +17,7 @@ public:
     const std::filesystem::path& folder() const { return m_folder; }
     // One for all who play on the user's folder: they meet there.
     std::string serverFolder() const { return m_shared / "server"; }
+    std::string sharedFolder() const { return m_shared; } // the other players' folders are in it
 
 private:
     bool take(const std::filesystem::path& folder);

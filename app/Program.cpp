@@ -62,9 +62,9 @@ std::unique_ptr<ServerProcess> startServer(Options& options, const Home& home)
 {
     if (options.config.contains("SocketURL"))
         return {};
-    std::vector<std::string> more;
+    std::vector<std::string> more{"--store", home.sharedFolder()};
     if (options.day)
-        more = {"--day", options.day->text};
+        more.insert(more.end(), {"--day", options.day->text});
     std::string& address = options.config["SocketURL"]; // empty: the game plays without one
     if (!options.script.empty())
         return {};

@@ -23,7 +23,8 @@ constexpr TextField texts[] = {{"id", &Account::id}, {"fbName", &Account::name},
 constexpr NumberField numbers[] = {{"level", &Account::level}, {"growth", &Account::growth},
     {"win", &Account::win}, {"lose", &Account::lose}, {"winS", &Account::winS}, {"loseS", &Account::loseS},
     {"matchFlyWin", &Account::matchFlyWin}, {"matchFlyLose", &Account::matchFlyLose},
-    {"matchSnakeWin", &Account::matchSnakeWin}, {"matchSnakeLose", &Account::matchSnakeLose}};
+    {"matchSnakeWin", &Account::matchSnakeWin}, {"matchSnakeLose", &Account::matchSnakeLose},
+    {"ads", &Account::ads}};
 
 // Only the file gets these.
 constexpr TextField storedTexts[] = {{"device", &Account::device}, {"head", &Account::head},
@@ -36,7 +37,7 @@ struct IdsField {
     Account::Ids Account::*member;
 };
 constexpr IdsField storedIds[] = {{"buddies", &Account::buddies}, {"asked", &Account::asked},
-    {"met", &Account::met}, {"presented", &Account::presented}};
+    {"met", &Account::met}, {"presented", &Account::presented}, {"purchases", &Account::purchases}};
 
 void write(Record& record, const Account& account, const auto& fields)
 {

@@ -27,6 +27,7 @@ struct Account {
     int level = 1, growth = 0;
     int win = 0, lose = 0, winS = 0, loseS = 0; // against the computer, the latter two in Snakes & Ladders
     int matchFlyWin = 0, matchFlyLose = 0, matchSnakeWin = 0, matchSnakeLose = 0;
+    int ads = 0; // 1: the player has paid for none
     std::vector<int> frames = {10001};
     Statistics statistics;
     Prizes prizes;
@@ -35,6 +36,7 @@ struct Account {
     Progress progress;
 
     using Ids = std::vector<std::string>;
+    Ids purchases; // orders of the store that have been delivered
     Ids buddies;
     Ids asked; // to be buddies; they have not answered yet
     Ids met; // in online games, the last one first

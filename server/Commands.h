@@ -33,7 +33,7 @@ using CommandTable = std::map<int, Command>;
 
 // A new command is a function and a line in the table of its subject. What no table knows is refused.
 extern const CommandTable accountCommands, buddyCommands, chatCommands, festivalCommands, mailCommands,
-    prizeCommands, rankingCommands, roomCommands, matchCommands, taskCommands;
+    prizeCommands, rankingCommands, roomCommands, matchCommands, shopCommands, taskCommands;
 
 Command findCommand(int number);
 

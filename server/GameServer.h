@@ -2,6 +2,7 @@
 
 #include "Accounts.h"
 #include "Rooms.h"
+#include "Store.h"
 
 #include <map>
 
@@ -22,6 +23,8 @@ public:
     World world;
     Accounts accounts;
     Rooms rooms;
+    Store store;
+    int newestVersion = 0; // of the game
 
 private:
     void login(Client&, const Request&);

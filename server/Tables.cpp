@@ -54,9 +54,23 @@ Tables::Tables(const std::filesystem::path& folder)
         if (const int price = row.number("price"); price > 0)
             framePrices[row.number("id")] = price;
     });
+    readRows(folder / "ShopInfo.json", [this](const Fields& row) {
+        constexpr int noAds = 2;
+        ShopItem item{
+            row.number("id"), row.number("payId"), row.number("type") == noAds, {row.number("gold"), {}}};
+        if (const int frame = std::atoi(row.text("trimId").c_str()))
+            item.reward.frames.push_back(frame);
+        shop.push_back(item);
+    });
     readRows(folder / "PrizeInfo.json", [this](const Fields& row) { wheel.push_back(row.number("gold")); });
     readRows(
         folder / "VedioRewardInfo.json", [this](const Fields& row) { videos.push_back(row.number("gold")); });
+}
+
+const ShopItem* Tables::item(int ShopItem::*key, int number) const
+{
+    auto row = std::ranges::find(shop, number, key);
+    return row == shop.end() ? nullptr : &*row;
 }
 
 const Stake* Tables::stake(int id) const

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Reward.h"
+
 #include <cstdint>
 #include <filesystem>
 #include <map>
@@ -17,16 +19,25 @@ struct Goal {
     int extra = 0; // a task's points, an achievement's frame
 };
 
+// Something that the shop sells.
+struct ShopItem {
+    int id = 0, product = 0; // the latter is the store's number for it
+    bool endsAds = false;
+    Reward reward;
+};
+
 // The tables of the game's package that the server needs as well.
 struct Tables {
     explicit Tables(const std::filesystem::path& folder);
 
     const Stake* stake(int id) const;
+    const ShopItem* item(int ShopItem::*key, int number) const;
 
     std::vector<Stake> stakes;
     std::vector<Goal> tasks, achievements, chests, christmas;
     std::vector<int> countries = {0};
     std::map<int, int> framePrices; // of those for sale
+    std::vector<ShopItem> shop;
     std::vector<int> wheel; // coins of its fields
     std::vector<int> videos; // coins of the day's videos, one after the other
 };

@@ -19,6 +19,8 @@ constexpr const char* usage = R"(The game server of Rollmarch, for this machine.
   --data FOLDER       the game's tables, else package/data
   --speed N           lets the clock run N times as fast
   --day YYYY-MM-DD    begins the calendar on that day; "YYYY-MM-DD HH:MM" also says when
+  --store FOLDER      where the players' folders are, with the store's books in them
+  --newest N          tells players of older versions that there is this one
   --patience N        seconds that a quick match waits for people before robots join it; 5
   --absence N         seconds that a player may stay away from a match; 120
   --seed N            makes the luck repeat itself
@@ -32,8 +34,8 @@ using Options = std::map<std::string, std::string>;
 Options readOptions(int count, char** words)
 {
     Options options = {{"--port", "0"}, {"--friends-port", "0"}, {"--home", ""}, {"--data", "package/data"},
-        {"--speed", "1"}, {"--day", ""}, {"--patience", "5"}, {"--absence", "120"},
-        {"--seed", std::to_string(std::random_device()())}};
+        {"--speed", "1"}, {"--day", ""}, {"--store", ""}, {"--newest", "0"}, {"--patience", "5"},
+        {"--absence", "120"}, {"--seed", std::to_string(std::random_device()())}};
     for (int i = 1; i < count; ++i) {
         std::string name = words[i];
         if (name == "--help") {
@@ -91,6 +93,8 @@ int main(int count, char** words)
         setCalendar(options["--day"], speed);
         GameServer server{Tables(options["--data"]), options["--home"],
             static_cast<unsigned>(std::stoul(options["--seed"]))};
+        server.store.folder = options["--store"];
+        server.newestVersion = std::stoi(options["--newest"]);
         server.world.patience = std::stod(options["--patience"]);
         server.world.absence = std::stod(options["--absence"]);
         SocketServer sockets(

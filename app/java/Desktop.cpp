@@ -1,11 +1,17 @@
+#include "Game.h"
 #include "LibZelkor/Util/Installation.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/UserDao.h"
 #include "VideoStandIn.h"
 #include "base/Log.h"
 #include "base/Program.h"
 #include "files/Files.h"
 #include "java/JavaBridge.h"
+#include "stage/Timers.h"
 
 #include <SDL.h>
+#include <algorithm>
+#include <array>
 
 // What the program does for Desktop.java.
 #define DESKTOP(type, name) extern "C" JNIEXPORT type JNICALL Java_com_zelkor_service_Desktop_##name
@@ -20,6 +26,37 @@ bool hasDisplay()
 {
     const char* driver = SDL_GetCurrentVideoDriver();
     return driver && std::string_view(driver) != "offscreen";
+}
+
+const ShopInfo* itemOf(int product)
+{
+    const auto items = UserDao::getInstance()->getAllShopInfo();
+    const auto item = std::ranges::find(items, product, [](const ShopInfo* row) { return row->getPayId(); });
+    return item == items.end() ? nullptr : *item;
+}
+
+std::string describe(const ShopInfo& item)
+{
+    const std::string goods =
+        item.getGold() ? StringUtil::formatIntComma(item.getGold()) + " coins" : "No ads";
+    return goods + " for " + item.getMark() + " " + StringUtil::formatFloat(item.getPrice())
+        + "?\n\nThis is a play store: no money changes hands.";
+}
+
+// In English, like other dialogs of the desktop: it has no fonts for the game's languages.
+const char* offer(const ShopInfo& item)
+{
+    static constexpr std::array answers{"cancelled", "refused", "paid"};
+    static constexpr SDL_MessageBoxButtonData buttons[] = {
+        {SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, 0, "Not now"}, {0, 1, "Card refused"},
+        {SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 2, "Pay"}};
+    const std::string text = describe(item);
+    const SDL_MessageBoxData box{SDL_MESSAGEBOX_INFORMATION, SDL_GL_GetCurrentWindow(), "Store", text.c_str(),
+        int(std::size(buttons)), buttons, nullptr};
+    int answer = 1;
+    if (SDL_ShowMessageBox(&box, &answer) != 0)
+        answer = 1;
+    return answers[std::size_t(std::max(answer, 0))]; // -1: closed without an answer
 }
 } // namespace
 
@@ -42,4 +79,25 @@ DESKTOP(void, open)(JNIEnv* env, jclass, jstring address)
         SDL_OpenURL(url.c_str());
     else
         log("A browser would open %s", url.c_str());
+}
+
+// --- The store
+
+DESKTOP(void, leaveGame)(JNIEnv*, jclass) { game::toBackground(); }
+DESKTOP(void, returnToGame)(JNIEnv*, jclass) { game::toForeground(); }
+DESKTOP(jint, itemOf)(JNIEnv*, jclass, jint product)
+{
+    const ShopInfo* item = itemOf(product);
+    return item ? item->getId() : 0;
+}
+DESKTOP(jstring, offer)(JNIEnv* env, jclass, jint product)
+{
+    const ShopInfo* item = itemOf(product);
+    return java::toJava(env, item && hasDisplay() ? offer(*item) : "refused");
+}
+DESKTOP(void, answerLater)(JNIEnv*, jclass, jint order)
+{
+    constexpr float seconds = 10;
+    timers::once(UserDao::getInstance(), "order " + std::to_string(order), seconds,
+        [order] { java::callVoid("com/zelkor/service/Store", "answer", {order}); });
 }

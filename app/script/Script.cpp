@@ -2,6 +2,7 @@
 
 #include <charconv>
 #include <cstdio>
+#include <cstdlib>
 #include <filesystem>
 #include <fstream>
 
@@ -130,11 +131,17 @@ Command key(Words& words)
     return [](Driver& driver) { driver.back(); };
 }
 
+// As a phone ends a program: in the middle of everything.
+Command die(Words&)
+{
+    return [](Driver&) { std::_Exit(0); };
+}
+
 const std::map<std::string, Command (*)(Words&)>& commands()
 {
     static const std::map<std::string, Command (*)(Words&)> table{{"tap", tap}, {"type", type},
         {"note", note}, {"wait", wait}, {"until", until}, {"expect", expect}, {"play", play}, {"shot", shot},
-        {"key", key}};
+        {"key", key}, {"die", die}};
     return table;
 }
 

@@ -121,8 +121,19 @@ def draw(art):
              + rect(14, 40, 72, 50, 9, "#F2555A") + rect(8, 28, 84, 20, 7, "#FF8A85") + rect(42, 28, 16, 62, 0, "#FFC53D")
              + path("M50 28Q40 2 24 8Q12 20 50 28ZM50 28Q60 2 76 8Q88 20 50 28Z", "none",
                     'stroke="#FFC53D" stroke-width="8" stroke-linejoin="round"') + "</g>")
-    art.draw("Rays", 320, 320, '<radialGradient id="fade"><stop stop-color="#FFE9A8" stop-opacity=".55"/><stop offset="1" stop-color="#FFE9A8" stop-opacity="0"/></radialGradient><g fill="url(#fade)">'
-             + f'<path d="{"".join(ray(i) for i in range(12))}"/></g>', origin=(-160, -160))
+    art.draw("Shop_Window", 176, 128, '<clipPath id="window"><rect width="176" height="128" rx="24"/></clipPath>' + RAY_LIGHT
+             + rect(0, 0, 176, 128, 24, "#2A3480")
+             + f'<g clip-path="url(#window)"><path d="{rays()}" fill="url(#fade)" opacity=".5" transform="translate(88 68) scale(.8)"/></g>')
+    art.draw("Shop_Count", 56, 52, rect(0, 0, 56, 52, 26, "#14663A"))
+    art.draw("Rays", 320, 320, f'{RAY_LIGHT}<g fill="url(#fade)"><path d="{rays()}"/></g>', origin=(-160, -160))
+
+
+RAY_LIGHT = ('<radialGradient id="fade"><stop stop-color="#FFE9A8" stop-opacity=".55"/>'
+             '<stop offset="1" stop-color="#FFE9A8" stop-opacity="0"/></radialGradient>')
+
+
+def rays():
+    return "".join(ray(i) for i in range(12))
 
 
 def ray(index):

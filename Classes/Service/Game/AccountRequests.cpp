@@ -76,7 +76,14 @@ bool AccountRequests::sendUserInfoData(bool withFbName)
 }
 
 bool AccountRequests::loginReward() { return send(1001); }
-bool AccountRequests::sendShopBuy(int shopId) { return sendNumber(1002, shopId); }
+
+bool AccountRequests::sendShopBuy(int shopId, int order)
+{
+    return send<NetData>(1002, [&](auto& purchase) {
+        purchase.setValue(shopId);
+        purchase.setId(order);
+    });
+}
 
 bool AccountRequests::sendPrize(int value)
 {

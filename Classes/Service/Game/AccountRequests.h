@@ -10,7 +10,7 @@ class AccountRequests {
 public:
     static bool sendUserInfoData(bool withFbName); // 1000
     static bool loginReward(); // 1001
-    static bool sendShopBuy(int shopId); // 1002
+    static bool sendShopBuy(int shopId, int order); // 1002
     static bool sendPrize(int value); // 1003
     static bool sendSingleWin(int gameType); // 1007
     static bool sendSingleLose(int gameType); // 1008

@@ -3,6 +3,7 @@
 #include "Data/ArrayBaseNet.h"
 #include "Data/ChatMessageValue.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/PayDao.h"
 #include "Service/Game/PlayerService.h"
 #include "files/Json.h"
 
@@ -88,8 +89,10 @@ void act(CallBackStatus, HttpData* exchange)
 static void login(bool isNewLine)
 {
     AccountRequests::sendUserInfoData(isNewLine);
-    if (isNewLine)
-        GameRequests::sendQuestSwitch();
+    if (!isNewLine)
+        return;
+    GameRequests::sendQuestSwitch();
+    PayDao::getInstance()->sendBuyOrders();
 }
 
 static void eachFrame() { PlayerService::getInstance()->sendOrderData(false); }

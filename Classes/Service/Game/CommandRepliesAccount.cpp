@@ -45,6 +45,12 @@ void dailyCoins(const Reply& reply)
     post(messages::loginReward, reply.number());
 }
 
+void purchaseBooked(const Reply& reply)
+{
+    if (const auto* request = dynamic_cast<NetData*>(reply.exchange.getRequestData()))
+        PayDao::getInstance()->closeBuyOrder(request->getValue(), request->getId());
+}
+
 void videoWatched(const Reply& reply)
 {
     post(messages::watchVedioSuccess, reply.number());
@@ -128,6 +134,7 @@ const Table& account()
     static const Table table{
         {1000, anyStatus, GDUserData::CLAZZ, loggedIn, true},
         {1001, anyStatus, number, dailyCoins},
+        {1002, success, none, purchaseBooked},
         {1003, success, tellNumber(messages::showPrizeResult)},
         {1003, noSuccess, tell(messages::showPrizeError)},
         {1009, success, number, videoWatched},

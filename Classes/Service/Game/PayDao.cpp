@@ -1,14 +1,15 @@
 #include "Service/Game/PayDao.h"
 
 #include "Data/Messages.h"
-#include "Data/ShopInfo.h"
-#include "Data/TableLookup.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "LibZelkor/Net/SocketService.h"
+#include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/AccountRequests.h"
 #include "stage/Timers.h"
 
 #include <algorithm>
 
-static constexpr const char* queueKey = "reorder_string"; // numbers with commas, the oldest first
+static constexpr const char* queueKey = "reorder_string";
 static constexpr const char* timerKey = "checkBuyOrder";
 
 PayDao* PayDao::getInstance()
@@ -78,47 +79,78 @@ void PayDao::updateShopData(const RecordList<FarsendShop>& answered)
     post(messages::shareShopUpdatecell);
 }
 
-bool PayDao::reorder(const std::string& shopId)
+// --- Reports
+
+namespace {
+
+using Reports = std::vector<std::pair<int, int>>; // items and order numbers, the oldest first
+
+// "3:1042,1:1043"
+Reports waitingReports()
 {
-    if (!m_enableReorder) {
-        saveBuyOrder(shopId);
-        return false;
+    std::vector<std::string> texts;
+    StringUtil::analysisStringReturnString(
+        texts, FileDataManager::getInstance()->getStringForKey(queueKey, ""), ',');
+    Reports reports;
+    for (const std::string& text : texts) {
+        std::vector<int> numbers;
+        StringUtil::analysisStringReturnInt(numbers, text, ':');
+        numbers.resize(2);
+        reports.emplace_back(numbers[0], numbers[1]);
     }
-    if (auto* item = findRowById<ShopInfo>(std::atoi(shopId.c_str())))
-        AccountRequests::sendShopBuy(item->getId());
+    return reports;
+}
+
+void keep(const Reports& reports)
+{
+    std::string text;
+    for (const auto& [item, order] : reports)
+        text += (text.empty() ? "" : ",") + std::to_string(item) + ":" + std::to_string(order);
+    FileDataManager::getInstance()->setStringForKey(queueKey, text, true);
+}
+
+} // namespace
+
+bool PayDao::reorder(int shopId, int order)
+{
+    Reports reports = waitingReports();
+    const std::pair report{shopId, order};
+    if (order && std::ranges::find(reports, report) != reports.end())
+        return false;
+    reports.push_back(report);
+    keep(reports);
+    reorderTimerStart();
+    if (m_enableReorder && SocketService::getInstance()->isConnected())
+        AccountRequests::sendShopBuy(shopId, order);
     return true;
 }
 
-void PayDao::saveBuyOrder(const std::string& shopId)
+void PayDao::closeBuyOrder(int shopId, int order)
 {
-    auto* settings = FileDataManager::getInstance();
-    std::string queue = settings->getStringForKey(queueKey, "");
-    queue += queue.empty() ? shopId : "," + shopId;
-    if (!queue.empty())
-        settings->setStringForKey(queueKey, queue, true);
-    reorderTimerStart();
+    Reports reports = waitingReports();
+    const auto answered = std::ranges::find(reports, std::pair{shopId, order});
+    if (answered == reports.end())
+        return;
+    reports.erase(answered);
+    keep(reports);
 }
 
+void PayDao::sendBuyOrders()
+{
+    if (m_enableReorder && SocketService::getInstance()->isConnected())
+        for (const auto& [item, order] : waitingReports())
+            AccountRequests::sendShopBuy(item, order);
+}
+
+// An answer may be lost while the line stands.
 void PayDao::reorderTimerStart()
 {
     if (!timers::isPending(this, timerKey))
-        timers::every(this, timerKey, 10, [this](float) { checkBuyOrder(); });
+        timers::every(this, timerKey, 10, [this](float) {
+            sendBuyOrders();
+            if (waitingReports().empty())
+                reorderTimerStop();
+        });
 }
 
 void PayDao::reorderTimerStop() { timers::cancel(this, timerKey); }
-
-void PayDao::checkBuyOrder()
-{
-    if (!m_enableReorder)
-        return;
-    auto* settings = FileDataManager::getInstance();
-    std::string queue = settings->getStringForKey(queueKey, "");
-    if (!queue.empty()) {
-        const auto comma = queue.find(',');
-        reorder(queue.substr(0, comma));
-        queue = comma == queue.npos ? "" : queue.substr(comma + 1);
-        settings->setStringForKey(queueKey, queue, true);
-    }
-    if (queue.empty())
-        reorderTimerStop();
-}

@@ -16,17 +16,18 @@ public:
     bool needSendShopOrder(); // some order waits for the server
     void updateShopData(const RecordList<FarsendShop>& answered);
 
-    // --- Reports of purchases. While they are off they wait in a queue, which a timer works off one by one.
-    bool reorder(const std::string& shopId); // false when it was queued
-    void saveBuyOrder(const std::string& shopId);
+    // --- Reports of purchases in the shop, by item and the store's order number. Each waits in the settings
+    // until the server has answered it, however often the line is lost or the program ends.
+    bool reorder(int shopId, int order); // false: this order is reported already
+    void closeBuyOrder(int shopId, int order); // answered
+    void sendBuyOrders(); // all that wait
     void reorderTimerStart();
     void reorderTimerStop();
     int getEnableReorder() const { return m_enableReorder; }
     void setEnableReorder(int enable) { m_enableReorder = enable; }
 
 private:
-    void checkBuyOrder();
     FarsendShop* findOrder(const FarsendShop& answered);
 
-    int m_enableReorder = 1;
+    int m_enableReorder = 1; // 0: reports are kept, but do not leave
 };

@@ -17,8 +17,6 @@
 #include "Service/Platform/Channel.h"
 #include "Service/Platform/JniService.h"
 
-#include <cstdlib>
-
 PlayerService* PlayerService::getInstance()
 {
     static RefPtr<PlayerService> service(new PlayerService);
@@ -68,22 +66,27 @@ void PlayerService::loginSuccess(const std::string& faceBookId)
     post(messages::loginFbSuccessBuddy);
 }
 
-void PlayerService::getGoods(const std::string& shopId)
+void PlayerService::getGoods(int shopId, int order)
 {
-    constexpr int coins = 1, noAds = 2;
-    const int id = std::atoi(shopId.c_str());
-    sendShopBuy(id);
-    JniService::onEventOneByOne(events::shopItem + id, {"shop", std::to_string(id)});
-    JniService::onEventDiamondByOther(1, id);
-    JniService::onEventOneByOne(events::purchaseDone, {"Shoo_BuySuccess", "1"});
-    auto* item = Catalogue::getShopInfoById(id);
-    if (!item)
+    constexpr int endOfAds = 2;
+    const ShopInfo* item = Catalogue::getShopInfoById(shopId);
+    if (!item || !PayDao::getInstance()->reorder(shopId, order))
         return;
-    if (!currentGame.isGaming && item->getType() == coins)
-        Dialogs::showGetCoinDialog(item->getGold());
-    else if (!currentGame.isGaming && item->getType() == noAds)
+    const bool endsAds = item->getType() == endOfAds;
+    JniService::onEventOneByOne(events::shopItem + shopId, {"shop", std::to_string(shopId)});
+    if (endsAds) {
+        OwnAccount::getUserData()->setIsNoAds(1);
+    } else {
+        JniService::onEventDiamondByOther(1, item->getGold());
+        JniService::onEventOneByOne(events::purchaseDone, {"Shoo_BuySuccess", "1"});
+    }
+    OwnAccount::addUserGold(item->getGold()); // also tells the screens
+    if (currentGame.isGaming)
+        return;
+    if (endsAds)
         Notices::showCommonDialog(Texts::getNameByNode("buySuccess"), 1);
-    OwnAccount::addUserGold(item->getGold());
+    else
+        Dialogs::showGetCoinDialog(item->getGold());
 }
 
 void PlayerService::updataSwitchData(ArrayBaseNet<NetData>* reply)

@@ -30,7 +30,7 @@ public:
     std::string getUUID(bool save) { return Profile::getUUID(save); }
     void saveFaceBookData(const std::string& data); // name and picture address, joined by "|"
     void loginSuccess(const std::string& faceBookId);
-    void getGoods(const std::string& shopId); // delivers what was paid
+    void getGoods(int shopId, int order); // delivers what was paid, each of the store's orders once
     void sendOrderData(bool now); // 1044
     void updataSwitchData(ArrayBaseNet<NetData>* reply);
 

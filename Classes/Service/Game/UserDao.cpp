@@ -5,9 +5,10 @@
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/FriendRequests.h"
 #include "Service/Game/Notices.h"
+#include "Service/Game/PlayerService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/Tutorials.h"
-#include "Service/Platform/JniService.h"
+#include "Service/Platform/PlatformService.h"
 
 UserDao* UserDao::getInstance()
 {
@@ -52,5 +53,9 @@ void UserDao::updateUserData(ModelBase* record)
 void UserDao::buyGold(ShopInfo* item)
 {
     if (CommandHandler::getInstance()->checkConnet())
-        JniService::toPay(item->getPayId(), item->getPayId());
+        PlatformService::getInstance()->toPay(
+            item->getPayId(), [id = item->getId()](CallBackStatus status, int order) {
+                if (status == CallBackStatus::Success)
+                    PlayerService::getInstance()->getGoods(id, order);
+            });
 }

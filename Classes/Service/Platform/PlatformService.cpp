@@ -27,10 +27,11 @@ namespace {
 std::atomic<PlatformService*> createdService;
 
 // Out of its place first, so that it may start the next purchase, share or video itself.
-void callOnce(PlatformService::Done& waiting, CallBackStatus status)
+template <class... Result>
+void callOnce(std::function<void(Result...)>& waiting, std::type_identity_t<Result>... result)
 {
     if (auto done = std::exchange(waiting, {}))
-        done(status);
+        done(result...);
 }
 
 } // namespace
@@ -54,21 +55,21 @@ void PlatformService::exitGame(int)
 
 void PlatformService::toPay(int payId, int value) { JniService::toPay(payId, value); }
 
-void PlatformService::toPay(int payId, Done done)
+void PlatformService::toPay(int payId, Paid done)
 {
     m_payCallback = std::move(done);
     if (!JniService::toPay(payId, 1))
         payEnded(CallBackStatus::Failure);
 }
 
-void PlatformService::toPay(int payId, const std::string& orderId, Done done)
+void PlatformService::toPay(int payId, const std::string& orderId, Paid done)
 {
     m_payCallback = std::move(done);
     if (!JniService::toPay(payId, orderId))
         payEnded(CallBackStatus::Failure);
 }
 
-void PlatformService::payEnded(CallBackStatus status) { callOnce(m_payCallback, status); }
+void PlatformService::payEnded(CallBackStatus status, int order) { callOnce(m_payCallback, status, order); }
 
 void PlatformService::toShare(
     int type, const std::string& title, const std::string& text, const std::string& url, Done done)

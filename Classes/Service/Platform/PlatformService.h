@@ -14,6 +14,7 @@ enum EM_AD_TYPE { Banner = 1, Interstitial = 3, RewardedVideo = 4 };
 class PlatformService : public JniService {
 public:
     using Done = std::function<void(CallBackStatus)>;
+    using Paid = std::function<void(CallBackStatus, int order)>; // the store's number of what was paid, or 0
 
     static PlatformService* getInstance();
     // The Java part's messages are for it; none before the launch has created it. Callable from any thread.
@@ -22,8 +23,8 @@ public:
 
     // --- Purchases, sharing, videos. `done` may be called before these return.
     void toPay(int payId, int value); // nobody hears the result
-    void toPay(int payId, Done done);
-    void toPay(int payId, const std::string& orderId, Done done);
+    void toPay(int payId, Paid done);
+    void toPay(int payId, const std::string& orderId, Paid done);
     void toShare(
         int type, const std::string& title, const std::string& text, const std::string& url, Done done);
     // While a video is awaited, a further `done` is dropped.
@@ -36,7 +37,7 @@ public:
 
     // --- Messages of the Java part
     void appActivityOnCreate() { applicationDidFinishLaunching(); }
-    void payEnded(CallBackStatus status);
+    void payEnded(CallBackStatus status, int order = 0);
     void shareEnded(CallBackStatus status);
     void onVideoAdReward(int status, int adType, const std::string& placement);
     void videoGotoCallback(EM_AD_TYPE type, const std::string& placement); // the player has followed it
@@ -54,7 +55,7 @@ private:
     void adClosed(EM_AD_TYPE type); // by the player, before its end
 
     const std::thread::id m_thread = std::this_thread::get_id();
-    Done m_payCallback;
+    Paid m_payCallback;
     Done m_shareCallback;
     Done m_videoCallback;
     EM_AD_TYPE m_adType = RewardedVideo; // of the last request

@@ -41,9 +41,10 @@ template <class Call> void deliver(JNIEnv* env, jstring text, Call call)
 
 // --- Purchases, sharing and advertisements
 
-ENTRY(void, paySuccess, jstring)
+ENTRY(void, paySuccess, jstring order)
 {
-    deliver([](PlatformService& service) { service.payEnded(CallBackStatus::Success); });
+    deliver([order = std::atoi(java::toText(env, order).c_str())](
+                PlatformService& service) { service.payEnded(CallBackStatus::Success, order); });
 }
 ENTRY(void, payFail)
 {
@@ -53,9 +54,12 @@ ENTRY(void, payCancel)
 {
     deliver([](PlatformService& service) { service.payEnded(CallBackStatus::Cancelled); });
 }
-ENTRY(void, checkOrderDetail, jint, jstring order)
+// Paid for, but no screen could take it.
+ENTRY(void, checkOrderDetail, jint order, jstring item)
 {
-    deliver(env, order, [](const std::string& id) { PlayerService::getInstance()->getGoods(id); });
+    deliver(env, item, [order](const std::string& id) {
+        PlayerService::getInstance()->getGoods(std::atoi(id.c_str()), order);
+    });
 }
 ENTRY(void, sendSkuDetails, jstring details)
 {

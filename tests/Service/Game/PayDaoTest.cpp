@@ -1,5 +1,9 @@
 #include "Service/Game/PayDao.h"
+
 #include "Data/StoredDataTest.h"
+#include "PeerTest.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/UserDao.h"
 
 namespace {
 
@@ -16,7 +20,6 @@ protected:
         order->setRecived(received);
         return order;
     }
-    std::string queue() { return FileDataManager::getInstance()->getStringForKey("reorder_string", ""); }
 };
 
 TEST_F(PayDaoTest, BookedOrdersGoAndGiftsStayAsProof)
@@ -41,21 +44,34 @@ TEST_F(PayDaoTest, OfTwoOrdersOfOneItemTheBookedOneGoes)
     EXPECT_TRUE(dao.getAllShopData().empty());
 }
 
-TEST_F(PayDaoTest, ReportsWaitWhileTheyAreOffAndThenGoOneByOne)
+// Whatever happens to the line, and however often the store hands it over.
+TEST_F(PeerTest, APurchaseIsReportedUntilTheServerHasAnswered)
 {
-    dao.setEnableReorder(0);
-    EXPECT_FALSE(dao.reorder("3"));
-    EXPECT_FALSE(dao.reorder("5"));
-    step(25);
-    EXPECT_EQ(queue(), "3,5");
-    dao.setEnableReorder(1);
-    step(10);
-    EXPECT_EQ(queue(), "5");
-    step(10);
-    EXPECT_EQ(queue(), "");
-    dao.saveBuyOrder("7"); // the timer starts anew
-    step(11);
-    EXPECT_EQ(queue(), "");
+    auto* user = UserDao::getInstance();
+    const std::int64_t coins = user->getUserGold();
+    const auto waiting = [] { return FileDataManager::getInstance()->getStringForKey("reorder_string", ""); };
+    const auto buy = [](int item, int order) { PlayerService::getInstance()->getGoods(item, order); };
+    buy(3, 1042);
+    receive(1002);
+    EXPECT_THAT(body, testing::HasSubstr(R"("id":1042,"value":3)"));
+    buy(3, 1042);
+    EXPECT_EQ(user->getUserGold(), coins + 75000);
+
+    peer->hangUp();
+    ASSERT_TRUE(until([] { return !isConnected(); }));
+    buy(7, 1043);
+    EXPECT_TRUE(user->getUserData()->getIsNoAds());
+    EXPECT_EQ(waiting(), "3:1042,7:1043");
+    accept();
+    receive(1000);
+    for (const char* report : {R"("id":1042,"value":3)", R"("id":1043,"value":7)"}) {
+        receive(1002);
+        EXPECT_THAT(body, testing::HasSubstr(report));
+        const std::size_t number = body.find("\"timestamp\":\"") + 13;
+        answer(R"({"command":"1002","code":1,"timestamp":")"
+            + body.substr(number, body.find('"', number) - number) + "\"}");
+    }
+    EXPECT_TRUE(until([&] { return waiting().empty(); }));
 }
 
 } // namespace

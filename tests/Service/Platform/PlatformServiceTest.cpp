@@ -42,9 +42,17 @@ protected:
     {
         return [this](CallBackStatus status) { results.push_back(status); };
     }
+    PlatformService::Paid notePayment()
+    {
+        return [this](CallBackStatus status, int order) {
+            results.push_back(status);
+            orders.push_back(order);
+        };
+    }
 
     PlatformService& platform = *PlatformService::getInstance();
     std::vector<CallBackStatus> results;
+    std::vector<int> orders;
     std::string m_log;
 
 private:
@@ -130,8 +138,8 @@ TEST_F(PlatformServiceTest, EveryCallReachesJava)
 TEST_F(PlatformServiceTest, ADesktopRefusesAtOnceWhatItCannotDo)
 {
     startJava();
-    platform.toPay(3, note());
-    platform.toPay(3, "1704067200000", note());
+    platform.toPay(3, notePayment());
+    platform.toPay(3, "1704067200000", notePayment());
     EXPECT_THAT(results, ElementsAre(Failure, Failure));
     platform.toShare(1, "a", "b", "https://c.example", note());
     EXPECT_EQ(results.back(), Success);
@@ -142,9 +150,9 @@ TEST_F(PlatformServiceTest, ADesktopRefusesAtOnceWhatItCannotDo)
 TEST_F(PlatformServiceTest, EveryoneHearsOnceHowItEnded)
 {
     startPhoneJava();
-    platform.toPay(3, [this](CallBackStatus status) {
+    platform.toPay(3, [this](CallBackStatus status, int) {
         results.push_back(status);
-        platform.toPay(4, note()); // bought from within the answer
+        platform.toPay(4, notePayment()); // bought from within the answer
     });
     platform.toShare(1, "a", "b", "c", note());
     EXPECT_THAT(results, ElementsAre());
@@ -156,11 +164,12 @@ TEST_F(PlatformServiceTest, EveryoneHearsOnceHowItEnded)
 TEST_F(PlatformServiceTest, MessagesFromOtherThreadsWaitForTheNextFrame)
 {
     startPhoneJava();
-    platform.toPay(3, note());
-    std::thread([] { EXPECT_TRUE(java::callVoid(push, "paySuccess", {text})); }).join();
+    platform.toPay(3, notePayment());
+    std::thread([] { EXPECT_TRUE(java::callVoid(push, "paySuccess", {"1042"})); }).join();
     EXPECT_THAT(results, ElementsAre());
     frames();
     EXPECT_THAT(results, ElementsAre(Success));
+    EXPECT_THAT(orders, ElementsAre(1042));
 
     const auto price = "₹ " + text + "|990000;";
     std::thread([&] { EXPECT_TRUE(java::callVoid(push, "sendSkuDetails", {price})); }).join();
@@ -214,7 +223,7 @@ TEST_F(PlatformServiceTest, WhatIsMissingHasItsOwnAnswers)
         SDL_FlushEvent(SDL_QUIT);
     };
     expectAnswers();
-    platform.toPay(3, note());
+    platform.toPay(3, notePayment());
     platform.toShare(1, "a", "b", "c", note());
     EXPECT_THAT(results, ElementsAre(Failure, Failure));
     startPhoneJava();

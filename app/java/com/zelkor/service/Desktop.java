@@ -18,4 +18,15 @@ final class Desktop {
     static native void playVideo(int type, String placement);
 
     static native void log(String line);
+
+    // --- What the store needs
+    /** As on a phone, where the store lies over the game. */
+    static native void leaveGame();
+    static native void returnToGame();
+    /** The player's answer; a refusal where there is no display. */
+    static native String offer(int product);
+    /** The shop's number of what the store knows as this product. */
+    static native int itemOf(int product);
+    /** Calls Store.answer after some seconds of the game's time. */
+    static native void answerLater(int order);
 }

@@ -22,12 +22,12 @@ final class JniService {
 
     static void toPay(int payId, int value) {
         log("toPay", payId, value);
-        PushJniService.payFail();
+        Store.sell(payId, "");
     }
 
     static void toPay(int payId, String order) {
         log("toPay", payId, order);
-        PushJniService.payFail();
+        Store.sell(payId, order);
     }
 
     static void queryInventory() { log("queryInventory"); }
@@ -100,7 +100,10 @@ final class JniService {
 
     // --- The app and its device
 
-    static void applicationDidFinishLaunching() { log("applicationDidFinishLaunching"); }
+    static void applicationDidFinishLaunching() {
+        log("applicationDidFinishLaunching");
+        Store.deliverRest();
+    }
 
     static void initAndroidData() { log("initAndroidData"); }
 
@@ -121,7 +124,8 @@ final class JniService {
 
     static String queryChannelId() {
         log("queryChannelId");
-        return "GooglePlay";
+        String channel = PushJniService.getPropertyByKey("channel");
+        return channel.isEmpty() ? "GooglePlay" : channel;
     }
 
     static String getMyDeviceId() {

@@ -1,0 +1,53 @@
+#include "GameUI/Main/ReminderDialog.h"
+
+#include "Data/Messages.h"
+#include "Data/UserSettings.h"
+#include "GameUI/Shop/BuyItem.h"
+#include "GameUI/Shop/StoreDialog.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Game/UserDao.h"
+#include "Service/Game/WatchVideo.h"
+#include "Service/Platform/PlatformService.h"
+
+static const Answers<ReminderDialog> door{screens::reminder};
+
+void ReminderDialog::bind(LayoutBinder& layout)
+{
+    layout.member("currencyNoAdLabel", m_currency);
+    layout.member("NoAdPriceLabel", m_price);
+    layout.click("onOk", &ReminderDialog::onOk);
+    layout.click("onClose", &ReminderDialog::onBack);
+}
+
+void ReminderDialog::onCreated(EM_REMINDERDIALOG_TYPE kind)
+{
+    static constexpr const char* faces[] = {"TlRateDialogIn", "TlFreeCoinsDialogIn", "TlNoAdDialogIn"};
+    m_kind = kind;
+    playTimeline(faces[kind]);
+    if (const ShopInfo* noAd = UserDao::getInstance()->getNoAdInfo())
+        StoreDialog::showPrice(m_currency, m_price, *noAd);
+}
+
+void ReminderDialog::onEnter()
+{
+    OpeningDialog::onEnter();
+    observe(this, messages::watchVedioSuccess, [this] { removeMyFromParent(true); });
+}
+
+void ReminderDialog::onOk()
+{
+    if (m_kind == RateUs)
+        rate();
+    else if (m_kind == RemoveAds)
+        buyItem(this, UserDao::getInstance()->getNoAdInfo(), [this] { removeMyFromParent(true); });
+    else if (TaskService::getInstance()->isConnected())
+        watchVideo(this);
+}
+
+void ReminderDialog::rate()
+{
+    settings::save("m_isTo_GP", 1);
+    PlatformService::getInstance()->onEventOneByOne(2500, {"google", "1"});
+    PlatformService::getInstance()->launchMarket();
+    removeMyFromParent(true);
+}

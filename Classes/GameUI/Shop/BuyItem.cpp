@@ -1,0 +1,32 @@
+#include "GameUI/Shop/BuyItem.h"
+
+#include "Data/ShopInfo.h"
+#include "LibZelkor/ObjectBase/LayoutLayer.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Platform/PlatformService.h"
+
+void buyItem(LayoutLayer* screen, const ShopInfo* item, std::function<void()> onPaid)
+{
+    constexpr int coins = 1;
+    if (!item || !TaskService::getInstance()->isConnected())
+        return;
+    screen->setIsClick(false);
+    const int id = item->getId();
+    auto* platform = PlatformService::getInstance();
+    if (item->getType() == coins)
+        platform->onEventOneByOne(11000, {"Shop_Buy", "1"});
+    platform->onEventOneByOne(999 + id, {"shop", std::to_string(id)});
+    platform->toPay(item->getPayId(),
+        [id, screen = WeakPtr<LayoutLayer>(screen), onPaid = std::move(onPaid)](
+            CallBackStatus status, int order) {
+            if (status == CallBackStatus::Success)
+                PlayerService::getInstance()->getGoods(id, order);
+            const auto shown = screen.lock();
+            if (!shown)
+                return;
+            shown->setIsClick(true);
+            if (status == CallBackStatus::Success)
+                onPaid();
+        });
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include <functional>
+
+class LayoutLayer;
+class ShopInfo;
+
+// Lets the player pay for an item of the shop; none: nothing happens. The screen takes no press meanwhile.
+// `onPaid` runs if it is still there, but what was paid is delivered in any case.
+void buyItem(LayoutLayer* screen, const ShopInfo* item, std::function<void()> onPaid);

@@ -1,0 +1,151 @@
+#include "GameUI/Shop/TolvaStoreCoinCell.h"
+
+#include "Data/Messages.h"
+#include "Data/Texts.h"
+#include "GameUI/Shop/StoreDialog.h"
+#include "LibZelkor/Util/StringUtil.h"
+#include "LibZelkor/Util/TimeUtil.h"
+#include "Service/Game/PayDao.h"
+#include "Service/Game/PlayerService.h"
+#include "Service/Game/Screens.h"
+#include "Service/Game/TaskService.h"
+#include "Service/Game/UiService.h"
+#include "Service/Game/UserDao.h"
+#include "Service/Platform/PlatformService.h"
+
+static constexpr std::size_t packs = 6;
+static constexpr int firstGift = 107; // its row
+
+void TolvaStoreCoinCell::bind(LayoutBinder& layout)
+{
+    for (std::size_t i = 0; i < m_slots.size(); ++i) {
+        const bool isGift = i >= packs;
+        const int number = int(isGift ? i - packs : i) + 1;
+        const auto name = [&](const char* ofPack, const char* ofGift) {
+            return StringUtil::wrapString(isGift ? ofGift : ofPack, "#", std::to_string(number));
+        };
+        layout.member(name("coinsNum0#Label", "giftCoinsNum0#Label"), m_slots[i].coins);
+        layout.member(name("currencyUnitName#Label", "giftCurrencyUnitName#Label"), m_slots[i].currency);
+        layout.member(name("price#Label", "giftPrice#Label"), m_slots[i].price);
+    }
+    layout.members("buyGift%dControl", m_giftButtons);
+    layout.members("giftCover%dSprite", m_giftCovers);
+    layout.members("giftTrim%dCellCCB", m_trims, 2);
+    layout.members("playerHead%dSprite", m_heads, 2);
+    layout.click("onBuyCoins", &TolvaStoreCoinCell::onBuy);
+    layout.click("onBuyGift", &TolvaStoreCoinCell::onBuy);
+}
+
+void TolvaStoreCoinCell::onCreated()
+{
+    m_rows = UserDao::getInstance()->getFarsendShopInfo();
+    m_rows.resize(std::min(m_rows.size(), m_slots.size()));
+    for (std::size_t i = 0; i < m_rows.size(); ++i) {
+        m_slots[i].coins->setText(StringUtil::formatIntComma(m_rows[i]->getGold()));
+        StoreDialog::showPrice(m_slots[i].currency, m_slots[i].price, *m_rows[i]);
+    }
+    for (std::size_t i = m_rows.size(); i < m_slots.size(); ++i)
+        m_slots[i].coins->parent()->setVisible(false); // the whole card
+    showFrames();
+    updateShopCell();
+}
+
+// As the player would look in them.
+void TolvaStoreCoinCell::showFrames()
+{
+    for (std::size_t i = 0, row = packs + 1; i < m_trims.size() && row < m_rows.size(); ++i, ++row) {
+        m_trims[i]->setTrimCell(std::atoi(m_rows[row]->getTrimId().c_str()));
+        m_heads[i]->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
+    }
+}
+
+void TolvaStoreCoinCell::onEnter()
+{
+    LayoutCell::onEnter();
+    observe(this, messages::checkForeground, &TolvaStoreCoinCell::checkForeground);
+    observe(this, messages::shareShopUpdatecell, &TolvaStoreCoinCell::updateShopCell);
+    PlayerService::getInstance()->sendOrderData(true);
+}
+
+void TolvaStoreCoinCell::onExit()
+{
+    LayoutCell::onExit();
+    PlayerService::getInstance()->sendOrderData(true);
+}
+
+void TolvaStoreCoinCell::updateShopCell()
+{
+    for (int i = 0; i < int(m_giftCovers.size()); ++i) {
+        const FarsendShop* order = PayDao::getInstance()->getShopById(firstGift + i);
+        const bool isBought =
+            (order && order->getRecived()) || UserDao::getInstance()->getIsBuyShopGift(firstGift + i);
+        m_giftCovers[std::size_t(i)]->setVisible(isBought);
+        m_giftButtons[std::size_t(i)]->setEnabled(!isBought);
+    }
+}
+
+// --- Buying
+
+// In the analytics the gifts follow the packs with a gap.
+static int eventOf(const ShopInfo& item) { return item.getId() - (item.getId() < firstGift ? 100 : 99); }
+
+static RefPtr<FarsendShop> newOrder(const ShopInfo& item)
+{
+    auto order = FarsendShop::createInstance();
+    order->setOrderId(std::to_string(TimeUtil::currentTimeMillis()));
+    order->setShopId(item.getId());
+    order->setShopType(item.getType());
+    PayDao::getInstance()->addOrderId(order.get());
+    return order;
+}
+
+// Also when the player has left the store meanwhile.
+static void finish(const ShopInfo& item, FarsendShop& order, CallBackStatus status)
+{
+    if (status == CallBackStatus::Success) {
+        auto* platform = PlatformService::getInstance();
+        platform->onEventOneByOne(1009 + eventOf(item), {"shop", std::to_string(item.getId())});
+        platform->onEventDiamondByOther(1, item.getGold());
+        platform->onEventOneByOne(11010, {"Shoo_BuySuccess", "1"});
+        if (order.isGift())
+            UserDao::getInstance()->saveIsBuyShopGift(item.getId());
+    } else if (status == CallBackStatus::Cancelled) {
+        PayDao::getInstance()->delOrderId(&order);
+    }
+    PlayerService::getInstance()->sendOrderData(true);
+}
+
+void TolvaStoreCoinCell::onBuy(Ref* button)
+{
+    if (!TaskService::getInstance()->isConnected())
+        return;
+    ShopInfo* item = m_rows.at(std::size_t(static_cast<Node*>(button)->parent()->tag() - 1)); // from 1
+    m_paid = nullptr;
+    setIsClick(false);
+    auto* platform = PlatformService::getInstance();
+    platform->onEventOneByOne(11000, {"Shop_Buy", "1"});
+    platform->onEventOneByOne(999 + eventOf(*item), {"shop", std::to_string(item->getId())});
+    const auto order = newOrder(*item);
+    platform->toPay(item->getPayId(), order->getOrderId(),
+        [self = WeakPtr<TolvaStoreCoinCell>(this), item, order](CallBackStatus status, int) {
+            finish(*item, *order, status);
+            const auto cell = self.lock();
+            if (!cell)
+                return;
+            cell->setIsClick(true);
+            cell->m_paid = status == CallBackStatus::Success ? item : nullptr;
+            cell->updateShopCell();
+        });
+}
+
+void TolvaStoreCoinCell::checkForeground()
+{
+    const ShopInfo* paid = std::exchange(m_paid, nullptr);
+    if (!paid)
+        return;
+    once("coins", 0.1f, [paid] { screens::coinsReceived(paid->getGold()); });
+    if (const int frame = std::atoi(paid->getTrimId().c_str()))
+        once("frame", 0.4f, [frame] { screens::frameReceived(frame); });
+    once("notice", 0.5f,
+        [] { UiService::getInstance()->showCommonDialog(Texts::getNameByNode("buyNotice"), 2); });
+}

@@ -1,0 +1,78 @@
+#include "Commands.h"
+#include "Festival.h"
+
+namespace {
+
+// Each order once: its first report may have arrived, and only the answer been lost.
+void deliver(Call& call, const ShopItem& item, const std::string& order)
+{
+    Account& account = call.account();
+    if (std::ranges::find(account.purchases, order) != account.purchases.end())
+        return;
+    if (!order.empty())
+        account.purchases.push_back(order);
+    account.take(item.reward);
+    account.ads |= item.endsAds;
+}
+
+// The device forgets a purchase with the answer, so it has to be kept by then.
+void finish(Call& call, const std::optional<Record>& answer = {})
+{
+    call.server.accounts.save();
+    call.player.pushAccount();
+    call.answer(1, answer);
+}
+
+void bookPurchase(Call& call)
+{
+    const ShopItem* item = call.server.world.tables.item(&ShopItem::id, call.data.number("value"));
+    if (!item)
+        return call.refuse();
+    const int order = call.data.number("id"); // 0: the store has no number for it
+    deliver(call, *item, order ? std::to_string(order) : "");
+    finish(call);
+}
+
+// What the store does not know as paid may be paid yet.
+void settleOrders(Call& call)
+{
+    std::vector<Record> answers;
+    for (const Fields& order : call.data.list("value")) {
+        const std::string id = order.text("orderId");
+        const auto product = call.server.store.paidProduct(id, call.account().device);
+        const ShopItem* item =
+            product ? call.server.world.tables.item(&ShopItem::product, *product) : nullptr;
+        if (item)
+            deliver(call, *item, id);
+        answers.push_back(Record()
+                              .set("orderId", id)
+                              .set("shopId", order.number("shopId"))
+                              .set("shopType", order.number("shopType"))
+                              .set("recived", item ? 1 : 0));
+    }
+    finish(call, listRecord(0, answers));
+}
+
+// Notices are keys of the game's texts: the server does not know the player's language.
+void tellOfVersion(Call& call)
+{
+    if (call.data.number("code") >= call.server.newestVersion)
+        return call.refuse();
+    call.answer(1, Record().set("value", "noticeUpdate"));
+}
+
+void tellNews(Call& call)
+{
+    if (!festival::nextDraw())
+        return call.refuse();
+    call.answer(1, Record().set("value", "noticeFestival"));
+}
+
+} // namespace
+
+const CommandTable shopCommands = {
+    {1002, bookPurchase},
+    {1030, tellOfVersion},
+    {1043, tellNews},
+    {1044, settleOrders},
+};
