@@ -27,7 +27,8 @@ void FriendChallenge::send(Node* list, EM_GAME_TYPE game, const std::string& fri
     observe(challenge.get(), messages::changeUrlSuccessBuddy, &FriendChallenge::openRoom);
     observe(challenge.get(), messages::enterRoom, &FriendChallenge::enterRoom);
     challenge->once("late", patience, [this_ = challenge.get()] {
-        UiService::getInstance()->addMassageQueue(UiService::getInstance()->getNameByNode(Texts::lineLost), true);
+        UiService::getInstance()->addMassageQueue(
+            UiService::getInstance()->getNameByNode(Texts::lineLost), true);
         this_->removeFromParent();
     });
     CommandHandler::getInstance()->changeUrlSoon(newRoom, FriendsServer, RoomFromList);

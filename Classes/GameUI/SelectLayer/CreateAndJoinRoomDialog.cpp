@@ -150,7 +150,8 @@ void CreateAndJoinRoomDialog::ask(const std::string& roomCode, const char* event
     m_wantedRoom = roomCode;
     once("autoCloseLoad", longestSwitch, [this] {
         endAsking();
-        UiService::getInstance()->addMassageQueue(UiService::getInstance()->getNameByNode(Texts::lineLost), true);
+        UiService::getInstance()->addMassageQueue(
+            UiService::getInstance()->getNameByNode(Texts::lineLost), true);
     });
     CommandHandler::getInstance()->changeUrlSoon(roomCode, FriendsServer, RoomFromList);
 }
