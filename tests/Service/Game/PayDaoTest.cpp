@@ -64,14 +64,14 @@ TEST_F(PeerTest, APurchaseIsReportedUntilTheServerHasAnswered)
     EXPECT_EQ(waiting(), "3:1042,7:1043");
     accept();
     receive(1000);
-    for (const char* report : {R"("id":1042,"value":3)", R"("id":1043,"value":7)"}) {
-        receive(1002);
-        EXPECT_THAT(body, testing::HasSubstr(report));
-        const std::size_t number = body.find("\"timestamp\":\"") + 13;
-        answer(R"({"command":"1002","code":1,"timestamp":")"
-            + body.substr(number, body.find('"', number) - number) + "\"}");
-    }
-    EXPECT_TRUE(until([&] { return waiting().empty(); }));
+    receive(1002);
+    EXPECT_THAT(body, testing::HasSubstr(R"("id":1042,"value":3)"));
+    const std::size_t number = body.find("\"timestamp\":\"") + 13;
+    answer(R"({"command":"1002","code":1,"timestamp":")"
+        + body.substr(number, body.find('"', number) - number) + "\"}");
+    receive(1002);
+    EXPECT_THAT(body, testing::HasSubstr(R"("id":1043,"value":7)"));
+    EXPECT_TRUE(until([&] { return waiting() == "7:1043"; })) << "what was answered is struck";
 }
 
 } // namespace
