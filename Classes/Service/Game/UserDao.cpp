@@ -5,10 +5,9 @@
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/FriendRequests.h"
 #include "Service/Game/Notices.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/Tutorials.h"
-#include "Service/Platform/PlatformService.h"
+#include "Service/Platform/JniService.h"
 
 UserDao* UserDao::getInstance()
 {
@@ -50,12 +49,9 @@ void UserDao::updateUserData(ModelBase* record)
     FriendRequests::sendRedTipDataRequest();
 }
 
+// Nobody waits here: what was paid is handed over at the next start.
 void UserDao::buyGold(ShopInfo* item)
 {
     if (CommandHandler::getInstance()->checkConnet())
-        PlatformService::getInstance()->toPay(
-            item->getPayId(), [id = item->getId()](CallBackStatus status, int order) {
-                if (status == CallBackStatus::Success)
-                    PlayerService::getInstance()->getGoods(id, order);
-            });
+        JniService::toPay(item->getPayId(), item->getPayId());
 }
