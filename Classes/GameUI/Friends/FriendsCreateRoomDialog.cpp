@@ -1,6 +1,6 @@
 #include "GameUI/Friends/FriendsCreateRoomDialog.h"
 
-#include "Service/Game/ShareGame.h"
+#include "GameUI/Main/ShareGame.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Random.h"

@@ -1,6 +1,6 @@
 #include "GameUI/Friends/FriendsJoinRoomDialog.h"
 
-#include "Service/Game/ShareGame.h"
+#include "GameUI/Main/ShareGame.h"
 #include "Service/Game/UserDao.h"
 #include "text/Label.h"
 

@@ -3,7 +3,7 @@
 #include "GameUI/Friends/FBFriendListDialog.h"
 #include "GameUI/Friends/FriendsCreateRoomDialog.h"
 #include "GameUI/Friends/FriendsJoinRoomDialog.h"
-#include "Service/Game/ShareGame.h"
+#include "GameUI/Main/ShareGame.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 

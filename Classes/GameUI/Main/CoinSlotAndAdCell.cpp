@@ -2,6 +2,7 @@
 
 #include "Constants/Events.h"
 #include "Data/Messages.h"
+#include "GameUI/Main/WatchVideo.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
@@ -9,7 +10,6 @@
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
-#include "Service/Game/WatchVideo.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
 

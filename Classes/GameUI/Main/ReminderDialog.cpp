@@ -2,11 +2,11 @@
 
 #include "Data/Messages.h"
 #include "Data/UserSettings.h"
+#include "GameUI/Main/WatchVideo.h"
 #include "GameUI/Shop/BuyItem.h"
 #include "GameUI/Shop/StoreDialog.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UserDao.h"
-#include "Service/Game/WatchVideo.h"
 #include "Service/Platform/PlatformService.h"
 
 static const Answers<ReminderDialog> door{screens::reminder};

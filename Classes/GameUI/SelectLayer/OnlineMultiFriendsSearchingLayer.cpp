@@ -2,12 +2,12 @@
 
 #include "Data/Messages.h"
 #include "GameUI/Main/PlayerHead.h"
+#include "GameUI/Main/ShareGame.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "GameUI/SelectLayer/OnlineMultiFriendsListDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
-#include "Service/Game/ShareGame.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"

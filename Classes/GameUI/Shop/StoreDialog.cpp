@@ -1,13 +1,13 @@
 #include "GameUI/Shop/StoreDialog.h"
 
 #include "Data/Messages.h"
+#include "GameUI/Main/WatchVideo.h"
 #include "GameUI/Shop/BuyItem.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
-#include "Service/Game/WatchVideo.h"
 
 void StoreDialog::bind(LayoutBinder& layout)
 {

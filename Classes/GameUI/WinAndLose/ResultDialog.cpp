@@ -2,10 +2,10 @@
 
 #include "Data/Messages.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
+#include "GameUI/Main/ShareGame.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
-#include "Service/Game/ShareGame.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"

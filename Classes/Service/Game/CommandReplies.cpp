@@ -11,7 +11,7 @@
 
 namespace commandreplies {
 
-static constexpr int account1000 = 1000, chat = 3005;
+static constexpr int ownAccount = 1000, chat = 3005;
 
 Effect tell(const Message<>& message)
 {
@@ -55,7 +55,7 @@ std::string recordClass(const HttpData& exchange, const rapidjson::Value& reply)
     if (command == chat)
         return chatRecordClass(exchange, reply);
     const rapidjson::Value* data = json::member(reply, "data");
-    if (command == account1000 && data && data->IsObject() && data->ObjectEmpty())
+    if (command == ownAccount && data && data->IsObject() && data->ObjectEmpty())
         return ""; // a refused login brings no account: it must not overwrite the stored one
     const Line* line = find(command);
     return line ? line->effect.record : "";

@@ -78,7 +78,8 @@ public:
     void refused(EM_TASK_OR_ACHIEVEMENT list, int id) { m_claims.erase({list, id}); }
     void sendQuestActiveReward(EM_ACTIVITY_TYPE kind, int pointId);
 
-    // --- To where it is done (TaskServiceWays.cpp). The row takes no press while a video or a share lasts.
+    // --- To where it is done (GameUI/Task/TaskServiceWays.cpp). The row takes no press while a video or a
+    // share lasts.
     void goToTaskAndActive(EM_TASK_OR_ACHIEVEMENT list, int type, LayoutLayer* row);
     static bool hasWay(EM_TASK_OR_ACHIEVEMENT list, int type);
 

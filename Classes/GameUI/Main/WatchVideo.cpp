@@ -1,4 +1,4 @@
-#include "Service/Game/WatchVideo.h"
+#include "GameUI/Main/WatchVideo.h"
 
 #include "Constants/Events.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"

@@ -1,10 +1,10 @@
 #include "Data/Messages.h"
+#include "GameUI/Main/ShareGame.h"
+#include "GameUI/Main/WatchVideo.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/ShareGame.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
-#include "Service/Game/WatchVideo.h"
 #include "Service/Platform/StatisticsService.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "Service/Game/ShareGame.h"
+#include "GameUI/Main/ShareGame.h"
 
 #include "Constants/Events.h"
 #include "LibZelkor/Util/GMConfigData.h"
