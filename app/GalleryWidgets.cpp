@@ -6,6 +6,7 @@
 #include "LibZelkor/Util/PageTurnAction.h"
 #include "LibZelkor/Util/UIControls/PageControl.h"
 #include "LibZelkor/Util/UIControls/TexturedSpline.h"
+#include "draw/ColorLayer.h"
 
 namespace {
 
@@ -32,7 +33,7 @@ public:
 RefPtr<Node> makePages(Size size)
 {
     auto pages = PageControl::make(size);
-    pages->setPageSpacing(12);
+    pages->setPageSpacing(24);
     pages->onPagePositionChanged = [](Node* page, float offset) {
         page->setScale(1 - std::min(std::abs(offset) / 900, 0.3f));
     };
@@ -57,31 +58,20 @@ RefPtr<Node> makePages(Size size)
     return pages;
 }
 
-// Two pages side by side; the right one turns, again and again.
+// An open book; its right page turns, again and again.
 class Book : public Node {
 public:
     explicit Book(Size size)
     {
+        constexpr float edge = 12, lip = 8;
         setSize(size);
-        const Size half{size.width / 2, size.height};
-        const auto addPage = [&](RefPtr<Node> page, float x) {
-            auto paper = NineSlice::create("Row_card.png");
-            paper->setSize(half);
-            auto picture = Sprite::create(pictures[0]);
-            picture->setScale(half.width * 0.88f / picture->size().width);
-            for (const auto& part : {RefPtr<Node>(paper), RefPtr<Node>(picture)}) {
-                part->setPosition(half.width / 2, half.height / 2 + (part == paper ? 0 : 4));
-                page->addChild(part);
-            }
-            page->setSize(half);
-            page->setPosition(x, 0);
-            addChild(page);
-            return picture;
-        };
-        m_left = addPage(Node::create(), 0);
-        m_right = addPage(Node::create(), half.width);
-        m_page = GridNode::create(half, 16, 12);
-        m_front = addPage(m_page, half.width);
+        add(*this, NineSlice::create("Row_sec.png"), size, {0, 0});
+        const Size page{size.width / 2 - edge, size.height - 2 * edge - lip};
+        const Vec2 left{edge, edge + lip}, right{size.width / 2, left.y};
+        m_left = addPage(Node::create(), page, left, page.width);
+        m_right = addPage(Node::create(), page, right, 0);
+        m_page = GridNode::create(page, 16, 12);
+        m_front = addPage(m_page, page, right, 0);
         showPages();
         m_page->run(action::forever(
             action::sequence(action::wait(1.2f), PageTurnAction::create(1, [this](Node*) { showBack(); }),
@@ -93,6 +83,31 @@ private:
         "Rule_Safe.png", "Rule_Exact.png", "Rule_ThreeSixes.png"};
     static const char* picture(int number) { return pictures[std::size_t(number) % pictures.size()]; }
 
+    static void add(Node& parent, RefPtr<Node> part, Size size, Vec2 corner)
+    {
+        part->setAnchor({0, 0});
+        part->setSize(size);
+        part->setPosition(corner);
+        parent.addChild(part);
+    }
+
+    // Paper with a picture. Its corners are round, but not at the spine.
+    RefPtr<Sprite> addPage(RefPtr<Node> page, Size size, Vec2 corner, float spine)
+    {
+        constexpr Color3 cream{255, 246, 229};
+        constexpr float round = 30;
+        const auto paper = NineSlice::create("Bubble.png");
+        paper->setColor(cream);
+        add(*page, paper, size, {0, 0});
+        add(*page, ColorLayer::create(cream, {round, size.height}), {round, size.height},
+            {spine > 0 ? spine - round : 0, 0});
+        const auto picture = Sprite::create(pictures[0]);
+        picture->setScale(size.height * 0.8f / picture->size().height);
+        picture->setPosition(size.width / 2, size.height / 2);
+        page->addChild(picture);
+        add(*this, page, size, corner);
+        return picture;
+    }
     void showPages()
     {
         m_left->setFrame(picture(m_first));

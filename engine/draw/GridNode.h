@@ -23,6 +23,8 @@ public:
     void visit(Renderer&, const Transform& parentTransform, float opacity) override;
 
 private:
+    Color3 lightAt(int point) const;
+
     int m_columns = 1;
     int m_rows = 1;
     std::vector<Point> m_points; // row by row from the lower left; none while it lies flat

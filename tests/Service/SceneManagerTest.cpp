@@ -16,7 +16,9 @@ public:
     static RefPtr<View> create() { return createObject<View>(); }
     void onBack() { ++asked; }
     void bind(LayoutBinder& layout) override { layout.click("onBack", &View::onBack); }
+    void comeBack() override { ++seenAgain; }
     int asked = 0;
+    int seenAgain = 0;
 };
 
 class SceneManagerTest : public GameTest {
@@ -75,6 +77,15 @@ TEST_F(SceneManagerTest, ACloseHandlerThatAsksNoGuardHearsTheBackKeyOnceWhatever
     pressBack();
     pressBack();
     EXPECT_EQ(view->asked, 1);
+}
+
+TEST_F(SceneManagerTest, TheViewBelowHearsThatItIsSeenAgain)
+{
+    const auto below = open("Below");
+    const auto cover = add(Node::create());
+    SceneManager::returnToPreviousView<View>(cover);
+    EXPECT_EQ(scene().childCount(), 1);
+    EXPECT_EQ(below->seenAgain, 1);
 }
 
 TEST_F(SceneManagerTest, NamesChooseTheLayerUnlessTheCallerDoes)

@@ -3,7 +3,6 @@ import plistlib
 
 from drawing import use
 from effects import TWINKLE
-from flags import star
 
 UP, DOWN = 0, 180  # directions are turns from up, clockwise
 
@@ -19,7 +18,8 @@ def drawPictures(art):
     art.draw("images/note", 64, 40,
              '<rect y="3" width="64" height="36" rx="6" fill="#16804A"/><rect width="64" height="36" rx="6" fill="#45C97C"/>'
              '<rect x="5" y="5" width="54" height="26" rx="4" fill="none" stroke="#B5F5CC" stroke-width="3"/><circle cx="32" cy="18" r="8" fill="#B5F5CC"/>')
-    art.draw("images/snow", 24, 24, star(12, 12, 11, "#fff", 6, 0, .35))
+    art.draw("images/snow", 24, 24, '<g fill="none" stroke="#fff" stroke-width="2.6" stroke-linecap="round" stroke-linejoin="round">'
+             + "".join(f'<path d="M12 12V2M8.8 3.6L12 6.8L15.2 3.6" transform="rotate({angle} 12 12)"/>' for angle in range(0, 360, 60)) + "</g>")
 
 
 def draw(art):
@@ -41,9 +41,9 @@ def draw(art):
 
 def drawWithFigures(art):
     """These two are looked for beside the skeletons."""
-    write(art, "activity/shengdan", picture="images/snow.png", count=50, seconds=-1, area=[760, 1280], gravity=[0, 0],
-          color="#FFFFFFC0", colorEnd="#FFFFFF00",
-          add=False, life=[7, 2], speed=[70, 30], angle=[DOWN, 20], size=[16, 8], sizeEnd=[16, 8], spin=[0, 60])
+    write(art, "activity/shengdan", picture="images/snow.png", count=110, seconds=-1, area=[760, 1400], gravity=[0, 0],
+          color="#FFFFFFFF", colorEnd="#FFFFFF00",
+          add=False, life=[6, 2], speed=[90, 40], angle=[DOWN, 20], size=[22, 10], sizeEnd=[22, 10], spin=[0, 180])
     write(art, "activity/txk_shengdan", picture="images/snow.png", count=12, seconds=-1, area=[116, 100], gravity=[0, -10],
           color="#FFFFFFFF", colorEnd="#FFFFFF00",
           add=False, life=[1.8, .5], speed=[16, 8], angle=[DOWN, 30], size=[14, 5], sizeEnd=[8, 4], spin=[0, 90])

@@ -82,12 +82,15 @@ void CommandService::queueCommand(const RefPtr<HttpData>& request)
 
 void CommandService::executeCommandQueue()
 {
+    std::vector<std::string> commands;
     std::string bodies;
     for (const auto& request : std::exchange(m_qCommandQueue, {}))
-        if (commandCheck(request))
-            bodies += (bodies.empty() ? "" : ",") + request->serialize();
-    if (!bodies.empty())
-        NetService::getInstance()->httpUrl(NetService::batch, R"({"value":[)" + bodies + "]}");
+        if (commandCheck(request)) {
+            bodies += (commands.empty() ? "" : ",") + request->serialize();
+            commands.push_back(request->getCommand());
+        }
+    if (!commands.empty())
+        NetService::getInstance()->sendBatch(std::move(commands), R"({"value":[)" + bodies + "]}");
 }
 
 void CommandService::addexecuteCommand(std::string reply)

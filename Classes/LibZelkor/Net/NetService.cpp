@@ -14,14 +14,37 @@ NetService* NetService::getInstance()
     return service;
 }
 
+// Without data it tells that the request has failed.
+static void answer(const std::string& command, const std::string& data)
+{
+    CommandService::getInstance()->addexecuteCommand(R"({"responseMsg":{"command":")" + command
+        + R"(","data":)" + (data.empty() ? R"({"value":"error"})" : data) + "}}");
+}
+
 void NetService::httpUrl(const std::string& command, const std::string& body)
 {
-    send({.url = GMConfigData::getDataForKey("gameServiceUrl") + command + ".action",
-             .method = HttpRequest::Method::Post,
-             .headers = {contentType, "Accept-Encoding: deflate, gzip"},
-             .body = body.empty() ? "" : "&requestMsg=" + StringUtil::gzcompress(body),
-             .tag = command},
-        [](const HttpResponse& response) { return StringUtil::ungzip(response.body); });
+    post(command, body, [command](const std::string& data) { answer(command, data); });
+}
+
+void NetService::sendBatch(std::vector<std::string> commands, const std::string& body)
+{
+    post("findInfos", body, [commands = std::move(commands)](const std::string& data) {
+        if (data.starts_with('[')) // a list of replies
+            return CommandService::getInstance()->addexecuteCommand(R"({"responseMsg":)" + data + "}");
+        for (const std::string& command : commands)
+            answer(command, "");
+    });
+}
+
+void NetService::post(const std::string& command, const std::string& body, OnData onData)
+{
+    send(
+        {.url = GMConfigData::getDataForKey("gameServiceUrl") + command + ".action",
+            .method = HttpRequest::Method::Post,
+            .headers = {contentType, "Accept-Encoding: deflate, gzip"},
+            .body = body.empty() ? "" : "&requestMsg=" + StringUtil::gzcompress(body),
+            .tag = command},
+        [](const HttpResponse& response) { return StringUtil::ungzip(response.body); }, std::move(onData));
 }
 
 void NetService::requestUrl(const HttpData& data)
@@ -29,24 +52,21 @@ void NetService::requestUrl(const HttpData& data)
     HttpRequest request = data.getPlainRequest();
     request.headers.emplace_back(contentType);
     request.tag = data.getCommand();
-    send(std::move(request), [](const HttpResponse& response) {
+    const auto read = [](const HttpResponse& response) {
         const bool isList = response.request.tag.find("_Array") != std::string::npos;
         return isList ? R"({"value":)" + response.body + "}" : response.body;
-    });
+    };
+    send(std::move(request), read,
+        [command = data.getCommand()](const std::string& reply) { answer(command, reply); });
 }
 
-void NetService::send(HttpRequest request, std::string (*read)(const HttpResponse&))
+void NetService::send(HttpRequest request, std::string (*read)(const HttpResponse&), OnData onData)
 {
-    http::send(std::move(request), this, [read](const HttpResponse& response) {
-        const std::string& command = response.request.tag;
-        GAME_LOG(
-            "%s completed, response code: %d %s", command.c_str(), response.status, response.error.c_str());
+    http::send(std::move(request), this, [read, onData = std::move(onData)](const HttpResponse& response) {
+        GAME_LOG("%s completed, response code: %d %s", response.request.tag.c_str(), response.status,
+            response.error.c_str());
         const std::string data = response.success ? read(response) : "";
         rapidjson::Document parsed;
-        const bool isWhole = !data.empty() && json::parse(parsed, data);
-        const std::string reply = isWhole && command == batch // a list of replies
-            ? data
-            : R"({"command":")" + command + R"(","data":)" + (isWhole ? data : R"({"value":"error"})") + "}";
-        CommandService::getInstance()->addexecuteCommand(R"({"responseMsg":)" + reply + "}");
+        onData(!data.empty() && json::parse(parsed, data) ? data : "");
     });
 }

@@ -39,15 +39,16 @@ void DialogLayer::setSwallow(bool swallow)
 void DialogLayer::showAction(Vec2 pointOnStage)
 {
     constexpr int above = 5999;
-    std::vector<std::string> pictures;
-    for (int i = 1; i <= 9; ++i)
-        pictures.push_back("ui/yindao/yindao_dianjiguangxiao_" + std::to_string(i) + ".png");
-    auto light = Sprite::create(pictures.front());
+    constexpr float seconds = 0.45f;
+    const auto light = Sprite::create("Chosen_white.png");
     auto* scene = Stage::get().scene();
     if (!light || !scene)
         return;
     light->setPosition(pointOnStage);
-    light->run(action::sequence(action::frames(pictures, 0.05f, true), action::removeSelf()));
+    light->setScale(0.3f);
+    light->run(action::sequence(
+        action::together(action::scaleTo(seconds, 1.4f).eased("sineOut"), action::fadeOut(seconds)),
+        action::removeSelf()));
     scene->addChild(light, above);
 }
 

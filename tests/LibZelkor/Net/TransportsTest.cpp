@@ -93,7 +93,10 @@ TEST_F(TransportsTest, HttpTellsFailuresAtOnce)
     ASSERT_TRUE(untilAnswers(commands.size()));
     GMConfigData::setDataForKey("gameServiceUrl", "http://127.0.0.1:1/");
     queue.requestCommand(request("1007"));
-    ASSERT_TRUE(untilAnswers(commands.size() + 1));
+    queue.queueCommand(request("1008"));
+    queue.queueCommand(request("1009"));
+    queue.executeCommandQueue();
+    ASSERT_TRUE(untilAnswers(commands.size() + 3));
     for (const auto& [command, answer] : answers)
         EXPECT_EQ(answer, "failed") << command;
 }

@@ -111,6 +111,8 @@ TEST_F(PlatformServiceTest, EveryCallReachesJava)
              p.onEventOneByOne(1050, {"x", "y"});
          },
             "onEventNew[1050, x,y,,,,,,,,]"},
+        {[](P& p) { p.videoGotoCallback(RewardedVideo, "sp_002"); },
+            "onEventNew[2021, vedio,sp_002,,,,,,,,]"},
         {[](P& p) { p.onEventNum(6301, 9, {text}); }, "onEventNewValue[6301, 9, " + text + ",,,]"},
         {[](P& p) { p.onEventLevel(100, "11104"); }, "onEventLevel[100, 11104]"},
         {[](P& p) { p.onEventPlayerLevel(4); }, "setMUPlayerLevel[4]"},
