@@ -111,6 +111,14 @@ def moods(toy, colour, calm, rim, ring):
         "body": {"translate": moves, "scale": [*sizes, *size((20, .96, 1.05), (23, 1, 1))],
                  "rotate": turn((0, 0), (4, 8, "both"), (10, -8, "both"), (16, 8, "both"), (21, 0))}}, once=True)
 
+    for number in range(4):  # hops into its base once the board lies there, one after the other
+        start = 11 + 2.6 * number
+        land = start + 6
+        mood(12 + number, land + 7, {}, {
+            "body": {"translate": shift((0, 0, -120), (start, 0, -120, "in"), (land, 0, 0), (land + 1.5, 0, 0, "out"), (land + 3.5, 0, -10, "in"), (land + 5.5, 0, 0), (land + 7, 0, 0)),
+                     "scale": size((0, .9, 1.14), (land, .9, 1.14), (land + 1, 1.26, .72, "out"), (land + 3.5, .95, 1.08), (land + 5.5, 1.08, .92), (land + 7, 1, 1))}},
+            {slot: [(0, 0), (start, 0), (start + 1.5, 100), (land + 7, 100)] for slot in ("shadow", "body", "eyes")}, once=True)
+
 
 def draw(art):
     for skin in ("qizi", "qizi_2", "qizi_3"):

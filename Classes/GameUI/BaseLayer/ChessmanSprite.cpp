@@ -38,7 +38,8 @@ bool ChessmanSprite::init(const std::string& className, int skin)
     addChild(m_selectButton, 1);
     getArmatureDisplay()->onEvent(
         "complete", [this](AnimationEvent event, Armature*, const std::string&, const std::string&) {
-            if (event == AnimationEvent::Complete && (m_status == Dizzy || m_status == Cheering))
+            const bool isPassing = m_status == Dizzy || m_status == Cheering || m_status == Arriving;
+            if (event == AnimationEvent::Complete && isPassing)
                 playAnimationByType(Idle);
         });
     return true;
@@ -88,6 +89,8 @@ int ChessmanSprite::look() const
         return movableByOthers;
     if (m_status == Movable && !getGridCell())
         return movableOnBase;
+    if (m_status == Arriving)
+        return Arriving + getCellNum() - 1;
     return m_status == Idle ? m_stance : m_status;
 }
 

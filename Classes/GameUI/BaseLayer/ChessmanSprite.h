@@ -6,7 +6,7 @@
 
 #include <functional>
 
-// How a pawn looks and whether it can be touched. Dizzy and cheering ones soon stand idle.
+// How a pawn looks and whether it can be touched. Dizzy, cheering and arriving ones soon stand idle.
 enum ChessmanStatus {
     Movable = 1,
     Moving = 2,
@@ -16,7 +16,8 @@ enum ChessmanStatus {
     Fleeing = 6,
     Dizzy = 7,
     Cheering = 8,
-    IdleAtHome = 9
+    IdleAtHome = 9,
+    Arriving = 12 // up to 15: one pawn of a base after the other
 };
 
 // A pawn on the board, and what the rules know of it.

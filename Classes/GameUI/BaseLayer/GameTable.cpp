@@ -160,6 +160,7 @@ void GameTable::open()
 {
     if (m_ludoBoard)
         m_ludoBoard->initEntry();
+    welcomePawns();
     SceneManager::getInstance()->replaceScene(m_layer,
         StringUtil::getGString(
             "GameLayer_%d_%d_%d", game().getGameMode(), game().getGameType(), game().getPlayerCount()));

@@ -78,6 +78,7 @@ private:
     void walkBack(ChessmanSprite* pawn, ChessmanStatus mood = Fleeing);
 
     // --- How pawns take it (GameTableMoods.cpp). Nobody waits for any of this.
+    void welcomePawns();
     void awaitBlow();
     void showBlow(const ChessmanSprite& victim);
     void lightWay(GridCell& square, const PlayerData& runner);

@@ -4,8 +4,18 @@
 #include "GameUI/BaseLayer/GridCell.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/SnakeLayer/SnakeGameCell.h"
+#include "Service/Game/GameService.h"
 
 static constexpr int belowPawns = 6998, aboveAll = 20000;
+
+// The board drops in, and they hop into their bases.
+void GameTable::welcomePawns()
+{
+    for (const auto& [number, player] : GameService::getInstance()->getPlayerDataList())
+        for (int i = 0; i < player->getPlayerCellNum(); ++i)
+            if (ChessmanSprite* pawn = player->getPlayerCell(i); !pawn->getGridCell())
+                pawn->playAnimationByType(Arriving);
+}
 
 // They see the pawn coming.
 void GameTable::awaitBlow()
