@@ -209,7 +209,7 @@ void Driver::untilText(std::string_view name, std::string_view text, float secon
 
 void Driver::expectHidden(std::string_view name)
 {
-    if (stage().findShown(name))
+    if (stage().findShown(name) || isViewShown(name))
         throw Failure("it is shown");
 }
 
