@@ -18,7 +18,8 @@ from board import AWAY, SMALL, groundMiddle  # noqa: E402
 
 PAWN_HOME = 1  # the crown in the hollow of a pawn that has come home
 SAFE, FLY = 1000, 100  # tags of marks: a safe square; with the seat's number added, where that seat flies
-ABOVE_SQUARES, SEAT_COVER, SEAT_SIGN, DICE = 5000, 6999, 7000, 9000  # pawns stand between 7000 and 9000
+ABOVE_SQUARES, SEAT_COVER, SEAT_SIGN = 5000, 6999, 7000  # pawns stand between 7000 and 9000, the lower the higher
+DICE = 8670  # behind the pawns that have come home below it
 
 
 @dataclass
