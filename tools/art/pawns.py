@@ -15,6 +15,7 @@ def eyes(white, high, pupil):
 def faces(toy):
     toy.picture("eyes", 32, 18, eyes(6, 7, 3.7))
     toy.picture("afraid", 36, 22, eyes(8, 9.5, 2.8))
+    toy.picture("fierce", 36, 22, eyes(6.5, 6, 3.5) + f'<path d="M-17 -9L-3 -4M17 -9L3 -4" stroke="{INK}" stroke-width="5" stroke-linecap="round"/>')
     toy.picture("glad", 36, 18, f'<path d="M-14 3Q-8.5 -7 -3 3M3 3Q8.5 -7 14 3" fill="none" stroke="{INK}" stroke-width="4.5" stroke-linecap="round"/>')
     toy.picture("dizzy", 36, 20, '<g fill="#fff"><ellipse cx="-8" rx="7" ry="8"/><ellipse cx="8" rx="7" ry="8"/></g>'
                 f'<path d="M-11 -3L-5 3M-5 -3L-11 3M5 -3L11 3M11 -3L5 3" stroke="{INK}" stroke-width="3.4" stroke-linecap="round"/>')
@@ -51,7 +52,7 @@ def figure(art, path):
     toy.slot("ring", rings)
     toy.slot("rim", rims, "body")
     toy.slot("body", names)
-    toy.slot("eyes", ["eyes", "afraid", "glad", "dizzy"], "face")
+    toy.slot("eyes", ["eyes", "afraid", "fierce", "glad", "dizzy"], "face")
     toy.slot("drop", ["drop"])
     toy.slot("stars", ["stars"])
     toy.slot("tiara", ["tiara"])
@@ -83,9 +84,10 @@ def moods(toy, colour, calm, rim, ring):
             "body": {"translate": shift((0, 0, 0), (4, 0, 0, "out"), (10, 0, -13, "in"), (16, 0, 0), (24, 0, 0)),
                      "scale": size((0, 1, 1), (4, 1.08, .9, "out"), (10, .96, 1.05, "in"), (16, 1.09, .9, "out"), (20, .98, 1.02), (24, 1, 1))}})
     moves, sizes = hop(24, 0, HOP)
-    mood(2, 2 * HOP, {}, {  # walks
-        "body": {"translate": moves, "scale": sizes, "rotate": turn((0, 0), (HOP * .45, -6), (HOP, 0), (HOP * 1.45, 6), (2 * HOP, 0))},
-        "ground": {"scale": size((0, 1, 1), (HOP * .45, .94, .94), (HOP, 1, 1), (HOP * 1.45, .94, .94), (2 * HOP, 1, 1))}})
+    for status, look in ((2, "eyes"), (16, "fierce")):
+        mood(status, 2 * HOP, {"eyes": look}, {  # walks, perhaps upon another
+            "body": {"translate": moves, "scale": sizes, "rotate": turn((0, 0), (HOP * .45, -6), (HOP, 0), (HOP * 1.45, 6), (2 * HOP, 0))},
+            "ground": {"scale": size((0, 1, 1), (HOP * .45, .94, .94), (HOP, 1, 1), (HOP * 1.45, .94, .94), (2 * HOP, 1, 1))}})
 
     blink, rest = 40 + 9 * colour, 110 + 6 * colour  # each colour in its own time
     breath = {"scale": size((0, 1, 1, "both"), (28, 1.02, .98, "both"), (55, 1, 1, "both"), (83, 1.02, .98, "both"), (rest, 1, 1))}
@@ -108,11 +110,11 @@ def moods(toy, colour, calm, rim, ring):
         {"stars": [(0, 0), (4, 0), (6, 100), (22, 100), (26, 0)]}, once=True)
     moves, sizes = hop(22, 2, 2 + 1.7 * HOP, 2 + 3.4 * HOP)
     mood(8, 26, {"eyes": "glad"}, {  # cheers
-        "body": {"translate": moves, "scale": [*sizes, *size((20, .96, 1.05), (23, 1, 1))],
+        "body": {"translate": moves, "scale": [*size((0, 1.28, .68)), *sizes, *size((20, .96, 1.05), (23, 1, 1))],
                  "rotate": turn((0, 0), (4, 8, "both"), (10, -8, "both"), (16, 8, "both"), (21, 0))}}, once=True)
 
-    for number in range(4):  # hops into its base once the board lies there, one after the other
-        start = 11 + 2.6 * number
+    for number, before in enumerate((2, 3, 0, 1)):  # hops into its base once the board lies there, the near ones first
+        start = 11 + 2.6 * before
         land = start + 6
         mood(12 + number, land + 7, {}, {
             "body": {"translate": shift((0, 0, -120), (start, 0, -120, "in"), (land, 0, 0), (land + 1.5, 0, 0, "out"), (land + 3.5, 0, -10, "in"), (land + 5.5, 0, 0), (land + 7, 0, 0)),

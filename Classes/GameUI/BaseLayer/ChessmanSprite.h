@@ -17,7 +17,8 @@ enum ChessmanStatus {
     Dizzy = 7,
     Cheering = 8,
     IdleAtHome = 9,
-    Arriving = 12 // up to 15: one pawn of a base after the other
+    Arriving = 12, // up to 15: one pawn of a base after the other
+    Charging = 16 // moving, to a capture
 };
 
 // A pawn on the board, and what the rules know of it.

@@ -6,12 +6,14 @@
 #include "GameUI/SnakeLayer/SnakeGameCell.h"
 #include "Service/Game/GameService.h"
 
+static GameService& game() { return *GameService::getInstance(); }
+
 static constexpr int belowPawns = 6998, aboveAll = 20000;
 
 // The board drops in, and they hop into their bases.
 void GameTable::welcomePawns()
 {
-    for (const auto& [number, player] : GameService::getInstance()->getPlayerDataList())
+    for (const auto& [number, player] : game().getPlayerDataList())
         for (int i = 0; i < player->getPlayerCellNum(); ++i)
             if (ChessmanSprite* pawn = player->getPlayerCell(i); !pawn->getGridCell())
                 pawn->playAnimationByType(Arriving);
@@ -65,14 +67,15 @@ ChessmanStatus GameTable::moodAfterMove() const
     return m_move.isHome || !m_move.allBeaten().empty() ? Cheering : Idle;
 }
 
-// Over the base, while the board is still bright.
+// Rockets climb with the last hop and burst while the board is still bright, over the other bases, where the
+// winner's colour shows.
 void GameTable::celebrate(const PlayerData& winner)
 {
     if (!m_ludoBoard)
         return;
-    const Vec2 base = m_ludoBoard->getBase(winner.getDirection())->position();
-    for (const Vec2 away : {Vec2{0, 40}, Vec2{-110, -40}, Vec2{110, -20}})
-        if (auto* rocket =
-                EffectSprite::playOnce(FireworksEffect, m_ludoBoard, base + away, winner.getColorIndex() + 1))
-            rocket->setZ(aboveAll);
+    for (int seat = 1; seat <= game().position().board.seats(); ++seat)
+        if (seat != winner.getDirection())
+            if (auto* rocket = EffectSprite::playOnce(FireworksEffect, m_ludoBoard,
+                    m_ludoBoard->getBase(seat)->position(), winner.getColorIndex() + 1))
+                rocket->setZ(aboveAll);
 }

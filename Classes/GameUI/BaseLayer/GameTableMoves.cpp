@@ -34,7 +34,7 @@ void GameTable::move(const rules::Move& move, Then landed, Then still)
     beatBack(m_move.beatenAtStart);
     m_walker = pawnOf(m_move.pawn);
     liftOff(m_walker);
-    m_walker->playAnimationByType(Moving, isLocked(m_move.pawn.player));
+    m_walker->playAnimationByType(m_move.allBeaten().empty() ? Moving : Charging);
     m_walker->setZ(10000);
     awaitBlow();
 
@@ -53,6 +53,8 @@ void GameTable::addWalk(std::vector<Action>& way)
     const int player = m_move.pawn.player;
     const bool leavesBase = m_walker->getCurIndex() == 0;
     for (const rules::Step step : m_move.walk) {
+        if (m_move.hasFinished && step == m_move.walk.back())
+            way.push_back(action::call([this] { celebrate(*game().getPlayerData(m_move.pawn.player)); }));
         way.push_back(sound("yx_Start"));
         way.push_back(action::jumpTo(leavesBase ? outOfBaseDuration : stepDuration,
             placeOn(game().getPlayerGridCell(player, step - 1)), stepHeight, 1));
@@ -114,10 +116,8 @@ void GameTable::land()
     } else if (m_ludoBoard && pawn->getGridCell() && pawn->getGridCell()->getIsProtect()) {
         SoundService::getInstance()->playEffect("yx_Safety");
     }
-    if (m_move.hasFinished) {
-        celebrate(*game().getPlayerData(m_move.pawn.player));
+    if (m_move.hasFinished)
         clearBoard(*game().getPlayerData(m_move.pawn.player));
-    }
     if (const Then landed = std::exchange(m_landed, nullptr))
         landed();
     m_layer->showGuide();
