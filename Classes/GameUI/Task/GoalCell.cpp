@@ -11,6 +11,15 @@ void GoalCell::bind(LayoutBinder& layout)
     layout.click("onGoTo", &GoalCell::onGoTo);
 }
 
+void GoalCell::bindTask(LayoutBinder& layout)
+{
+    GoalCell::bind(layout);
+    layout.member("taskInfoLabel", m_text);
+    layout.member("tasksProgressBarSprite", m_barPicture);
+    layout.member("taskProgressCountLabel", m_count);
+    layout.member("taskFinishedIconSprite", m_finished);
+}
+
 void GoalCell::onNodeLoaded()
 {
     m_bar = UiService::createProgressTimerWithLayoutSprite(
@@ -32,9 +41,11 @@ void GoalCell::showIcon(Sprite* sprite, const std::string& icon)
 
 void GoalCell::showProgress(const std::string& name)
 {
-    const int shown = std::min(m_goal.value, m_goal.target);
+    // What was claimed is done, whatever this device has counted: the game may have been installed anew.
+    const int shown = m_goal.isReceived ? m_goal.target : std::min(m_goal.value, m_goal.target);
+    const char* of = m_goal.list == ChristmasTask ? "/" : " / ";
     m_text->setText(Texts::fillIn(name, m_goal.target));
-    m_count->setText(std::to_string(shown) + " / " + std::to_string(m_goal.target));
+    m_count->setText(std::to_string(shown) + of + std::to_string(m_goal.target));
     m_bar->setPercent(m_goal.target < 1 ? 100 : 100 * float(shown) / float(m_goal.target));
     showButtons();
 }

@@ -11,7 +11,8 @@ public:
     void onEnter() override;
 
 protected:
-    void bind(LayoutBinder&) override; // the buttons; a row names the rest as its layout does
+    void bind(LayoutBinder&) override; // the buttons
+    void bindTask(LayoutBinder&); // all, as rows of tasks name it
     // `deed` is what the row counts: an event of tasks or achievements.
     template <class Record, class Row>
     void showGoal(EM_TASK_OR_ACHIEVEMENT list, int deed, const Record& record, const Row& row)

@@ -4,12 +4,8 @@
 
 void TaskCell::bind(LayoutBinder& layout)
 {
-    GoalCell::bind(layout);
+    bindTask(layout);
     layout.member("taskIconSprite", m_icon);
-    layout.member("taskInfoLabel", m_text);
-    layout.member("tasksProgressBarSprite", m_barPicture);
-    layout.member("taskProgressCountLabel", m_count);
-    layout.member("taskFinishedIconSprite", m_finished);
     layout.member("taskRewardCoinsNumLabel", m_coins);
     layout.member("taskRewardActivityNumLabel", m_points);
 }

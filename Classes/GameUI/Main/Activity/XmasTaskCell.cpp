@@ -4,12 +4,8 @@
 
 void XmasTaskCell::bind(LayoutBinder& layout)
 {
-    GoalCell::bind(layout);
+    bindTask(layout);
     layout.member("taskRewardGingerNumLabel", m_gingerbread);
-    layout.member("taskInfoLabel", m_text);
-    layout.member("tasksProgressBarSprite", m_barPicture);
-    layout.member("taskProgressCountLabel", m_count);
-    layout.member("taskFinishedIconSprite", m_finished);
 }
 
 void XmasTaskCell::initWithData(const ActivityData& task)
