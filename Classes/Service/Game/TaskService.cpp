@@ -61,10 +61,10 @@ bool TaskService::isShowAchievement()
     return !m_achievements.empty();
 }
 
+// Asks in any case: a claim's answer may have been lost, or Christmas be over.
 bool TaskService::isShowActivity()
 {
-    if (m_activities.empty())
-        AccountRequests::sendTaskGetData(ChristmasTask);
+    AccountRequests::sendTaskGetData(ChristmasTask);
     return !m_activities.empty();
 }
 
