@@ -1,7 +1,5 @@
 #include "DevicesTest.h"
 
-#include "Festival.h"
-
 #include <algorithm>
 #include <chrono>
 #include <cstdlib>
@@ -27,10 +25,8 @@ DevicesTest::DevicesTest()
     calendar::follow([this, begin = calendar::read("2026-10-05 12:00")] {
         return begin + std::int64_t(time + calendarAhead);
     });
-    for (const char* known : {"100001", "100002", "100003"}) { // else gifts and news wait on the home screen
-        server.accounts.find(known)->prizes.checkIn();
-        server.accounts.find(known)->toldFestival = festival::firstDay();
-    }
+    for (const char* known : {"100001", "100002", "100003"})
+        server.accounts.find(known)->prizes.checkIn(); // else the day's gift waits on the home screen
 }
 
 void DevicesTest::join(const std::string& script, const std::string& options, const std::string& nextRun)
