@@ -30,8 +30,7 @@ constexpr NumberField numbers[] = {{"level", &Account::level}, {"growth", &Accou
 constexpr TextField storedTexts[] = {{"device", &Account::device}, {"head", &Account::head},
     {"faceBookId", &Account::faceBookId}, {"playerName", &Account::playerName}};
 constexpr NumberField storedNumbers[] = {
-    {"nationId", &Account::nationId}, {"trimsId", &Account::trimsId}, {"presentDay", &Account::presentDay},
-    {"toldFestival", &Account::toldFestival}};
+    {"nationId", &Account::nationId}, {"trimsId", &Account::trimsId}, {"presentDay", &Account::presentDay}};
 
 struct IdsField {
     const char* key;

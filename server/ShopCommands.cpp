@@ -61,12 +61,9 @@ void tellOfVersion(Call& call)
     call.answer(1, Record().set("value", "noticeUpdate"));
 }
 
-// Once to each player, since it covers the home screen, where newcomers have enough to see.
 void tellNews(Call& call)
 {
-    const int festival = festival::firstDay();
-    if (!festival::nextDraw() || call.account().level < 2
-        || std::exchange(call.account().toldFestival, festival) == festival)
+    if (!festival::nextDraw())
         return call.refuse();
     call.answer(1, Record().set("value", "noticeFestival"));
 }

@@ -1,9 +1,9 @@
 #include "GameUI/Main/CoinsDialog.h"
 
+#include "GameUI/Main/PrizeNumber.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
 #include "LibZelkor/Factory/SpriteFactory.h"
 #include "Service/Game/SoundService.h"
-#include "text/Label.h"
 
 void CoinsDialog::bind(LayoutBinder& layout)
 {
@@ -11,19 +11,7 @@ void CoinsDialog::bind(LayoutBinder& layout)
     layout.member("coinsEffectDisplayNode", m_sky);
 }
 
-void CoinsDialog::onNodeLoaded()
-{
-    constexpr Size digit{24, 40};
-    constexpr float large = 1.3f;
-    RefPtr<Label> amount = DigitLabel::create("Fonts/levelFont.png", digit);
-    if (!amount)
-        amount = Label::create();
-    amount->setAnchor({0.5f, 0.5f});
-    amount->setPosition(m_place->size().width / 2, m_place->size().height / 2);
-    amount->setScale(large);
-    m_place->addChild(amount);
-    m_amount = amount;
-}
+void CoinsDialog::onNodeLoaded() { m_amount = addPrizeNumber(m_place); }
 
 void CoinsDialog::showCoins(int coins)
 {

@@ -104,12 +104,6 @@ bool LayoutLayer::isTouchUpInside(Ref* sender, ControlEvent event, BNTStauts sta
     return true;
 }
 
-void LayoutLayer::setIsClick(bool accept)
-{
-    cancel(acceptClicks);
-    m_isClick = accept;
-}
-
 void LayoutLayer::setClickEnableDelay(float seconds)
 {
     once(acceptClicks, seconds, [this] { m_isClick = true; });

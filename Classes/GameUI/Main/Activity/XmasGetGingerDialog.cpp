@@ -1,5 +1,6 @@
 #include "GameUI/Main/Activity/XmasGetGingerDialog.h"
 
+#include "GameUI/Main/PrizeNumber.h"
 #include "Service/Game/SoundService.h"
 
 void XmasGetGingerDialog::bind(LayoutBinder& layout)
@@ -11,10 +12,5 @@ void XmasGetGingerDialog::bind(LayoutBinder& layout)
 void XmasGetGingerDialog::onCreated(int count)
 {
     SoundService::getInstance()->playEffect("yx_Coins");
-    const auto digits = DigitLabel::create("Fonts/levelFont.png", {24, 40});
-    digits->setText(std::to_string(count));
-    digits->setAnchor({0.5f, 0.5f});
-    digits->setPosition(m_place->size().width / 2, m_place->size().height / 2);
-    digits->setScale(1.3f);
-    m_place->addChild(digits);
+    addPrizeNumber(m_place)->setText(std::to_string(count));
 }
