@@ -28,6 +28,7 @@ struct Account {
     int win = 0, lose = 0, winS = 0, loseS = 0; // against the computer, the latter two in Snakes & Ladders
     int matchFlyWin = 0, matchFlyLose = 0, matchSnakeWin = 0, matchSnakeLose = 0;
     int ads = 0; // 1: the player has paid for none
+    int toldFestival = 0; // first day of the last one of which it has heard
     std::vector<int> frames = {10001};
     Statistics statistics;
     Prizes prizes;

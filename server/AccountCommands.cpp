@@ -50,10 +50,11 @@ void buyFrame(Call& call)
 
 void sendSwitches(Call& call)
 {
-    constexpr int lastVideo = 3, festivalSwitch = 35, lastSwitch = 36;
+    constexpr int lastVideo = 3, festivalSwitch = 35, noticeSwitch = 36;
     std::vector<Record> switches;
-    for (int id = 1; id <= lastSwitch; ++id) { // no other advertisements, no notices
-        const bool isOn = id <= lastVideo || (id == festivalSwitch && festival::shownDay() != 0);
+    for (int id = 1; id <= noticeSwitch; ++id) { // no other advertisements
+        const bool isOn = id <= lastVideo || (id == festivalSwitch && festival::shownDay() != 0)
+            || (id == noticeSwitch && festival::nextDraw() != 0);
         switches.push_back(Record().set("id", id).set("value", isOn ? 1 : 0));
     }
     call.answer(1, listRecord(0, switches));

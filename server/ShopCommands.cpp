@@ -61,9 +61,12 @@ void tellOfVersion(Call& call)
     call.answer(1, Record().set("value", "noticeUpdate"));
 }
 
+// Once to each player, since it covers the home screen, where newcomers have enough to see.
 void tellNews(Call& call)
 {
-    if (!festival::nextDraw())
+    const int festival = festival::firstDay();
+    if (!festival::nextDraw() || call.account().level < 2
+        || std::exchange(call.account().toldFestival, festival) == festival)
         return call.refuse();
     call.answer(1, Record().set("value", "noticeFestival"));
 }

@@ -1,5 +1,7 @@
 #include "DevicesTest.h"
 
+#include "Festival.h"
+
 #include <algorithm>
 #include <chrono>
 #include <cstdlib>
@@ -25,8 +27,10 @@ DevicesTest::DevicesTest()
     calendar::follow([this, begin = calendar::read("2026-10-05 12:00")] {
         return begin + std::int64_t(time + calendarAhead);
     });
-    for (const char* known : {"100001", "100002", "100003"})
-        server.accounts.find(known)->prizes.checkIn(); // else the day's gift waits on the home screen
+    for (const char* known : {"100001", "100002", "100003"}) { // else gifts and news wait on the home screen
+        server.accounts.find(known)->prizes.checkIn();
+        server.accounts.find(known)->toldFestival = festival::firstDay();
+    }
 }
 
 void DevicesTest::join(const std::string& script, const std::string& options, const std::string& nextRun)

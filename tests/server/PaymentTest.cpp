@@ -37,7 +37,8 @@ protected:
     {
         const std::string pack = "tap " + shop.pack + "\n", dearPack = "tap " + shop.dearPack + "\n";
         const std::string leave = "wait 1\nkey back\nwait 20\n";
-        buy(shop, "refused,cancelled,late", pack + "wait 1\n" + pack + "wait 1\n" + dearPack + leave);
+        buy(shop, "refused,cancelled,late", // the last press finds the store still at work
+            pack + "wait 1\n" + pack + "wait 1\n" + dearPack + "wait 1\n" + dearPack + leave);
         buy(shop, "paid", pack + "die\n"); // the server has not answered yet
         buy(shop, "late", dearPack + "die\n"); // nor has the store
         play();

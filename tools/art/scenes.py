@@ -19,6 +19,11 @@ def row(y, colours=(None,) * 4, x=24):
                    c in enumerate(colours))
 
 
+def large(x, y):
+    """One white square, so near that its mark is seen beside a pawn."""
+    return f'<g transform="translate({x} {y}) scale(1.6)">{square(*WHITE)}</g>'
+
+
 def pawn(colour, x, y, scale=.95, turn=0):
     """Its foot stands at (x, y)."""
     return (f'<ellipse cx="{x}" cy="{y - 2}" rx="{24 * scale:.0f}" ry="{7 * scale:.0f}" fill="#120D33" opacity=".22"/>'
@@ -69,10 +74,8 @@ SCENES = {
     "Again": ground() + dice(6, 66, 82, .86, -6) + right(112, 80, 26) + dice(3, 184, 82, .86, 8),
     "ThreeSixes": ground() + dice(6, 50, 82, .62, -6) + dice(6, 120, 82, .62) + dice(6, 190, 82, .62, 6) + cross(190, 82, 24),
     "Capture": ground(row(88)) + pawn(2, 144, 126, .95, 8) + pawn(1, 48, 126) + hop(62, 132, 46, 40),
-    "Safe": ground(row(88)) + use("shield", 24, 87, more=f'fill="{TAN}" stroke="{TAN}"') + pawn(3, 48, 126)
-    + pawn(2, 132, 126, .8) + pawn(2, 158, 126, .8)
-            + '<g transform="translate(176 14) scale(1.15)"><path d="M24 5L40 11V23C40 34 33 40 24 44C15 40 8 34 8 23V11Z" fill="#2FB66A" stroke="#fff" stroke-width="4" stroke-linejoin="round"/>'
-            + use("i-check", 9.6, 9, .6) + "</g>",
+    "Safe": ground(large(26, 74) + large(136, 74) + use("shield", 30, 80, 1.45, more=f'fill="{TAN}" stroke="{TAN}"'))
+    + pawn(3, 64, 87, .82) + pawn(2, 156, 122, .95) + pawn(2, 192, 122, .95),
     "WayHome": ground(row(9, (None,), 24) + row(57, (None, 0, 0, 0)) + row(105, (None,), 24)) + CROWN.replace("174", "178")
     + pawn(0, 48, 146, .9) + arrow("M48 66Q48 42 70 42H150M139 31L150 42L139 53"),
     "Exact": ground(HOME) + CROWN + pawn(0, 96, 96, .9) + hop(112, 192, 50, 30) + dice(2, 48, 132, .46, -8),

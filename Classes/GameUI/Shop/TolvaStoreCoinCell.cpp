@@ -80,6 +80,7 @@ void TolvaStoreCoinCell::updateShopCell()
         const bool isBought =
             (order && order->getRecived()) || UserDao::getInstance()->getIsBuyShopGift(firstGift + i);
         m_giftCovers[std::size_t(i)]->setVisible(isBought);
+        m_slots[packs + std::size_t(i)].price->parent()->setVisible(!isBought);
         m_giftButtons[std::size_t(i)]->setEnabled(!isBought);
     }
 }

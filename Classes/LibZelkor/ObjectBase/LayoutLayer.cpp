@@ -104,6 +104,12 @@ bool LayoutLayer::isTouchUpInside(Ref* sender, ControlEvent event, BNTStauts sta
     return true;
 }
 
+void LayoutLayer::setIsClick(bool accept)
+{
+    cancel(acceptClicks);
+    m_isClick = accept;
+}
+
 void LayoutLayer::setClickEnableDelay(float seconds)
 {
     once(acceptClicks, seconds, [this] { m_isClick = true; });

@@ -42,7 +42,7 @@ public:
     // Whether a button handler may go on; blocks further clicks as `status` says.
     bool isTouchUpInside(Ref* sender, ControlEvent event, BNTStauts status = BNTStauts::Pause);
     bool isClick() const { return m_isClick; }
-    void setIsClick(bool accept) { m_isClick = accept; }
+    void setIsClick(bool accept); // until it is said again: the pause after a press ends with it
     void setClickEnableDelay(float seconds); // accepts clicks again after that time
 
     // --- Closing

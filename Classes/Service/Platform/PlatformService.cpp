@@ -53,18 +53,25 @@ void PlatformService::exitGame(int)
 
 // --- Purchases and sharing
 
+// One at a time. Whoever still waits for an earlier payment need not: what was paid for comes by other ways.
+void PlatformService::awaitPayment(Paid done)
+{
+    payEnded(CallBackStatus::Failure);
+    m_payCallback = std::move(done);
+}
+
 void PlatformService::toPay(int payId, int value) { JniService::toPay(payId, value); }
 
 void PlatformService::toPay(int payId, Paid done)
 {
-    m_payCallback = std::move(done);
+    awaitPayment(std::move(done));
     if (!JniService::toPay(payId, 1))
         payEnded(CallBackStatus::Failure);
 }
 
 void PlatformService::toPay(int payId, const std::string& orderId, Paid done)
 {
-    m_payCallback = std::move(done);
+    awaitPayment(std::move(done));
     if (!JniService::toPay(payId, orderId))
         payEnded(CallBackStatus::Failure);
 }

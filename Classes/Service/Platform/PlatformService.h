@@ -49,6 +49,7 @@ public:
 
 private:
     PlatformService();
+    void awaitPayment(Paid done);
     bool isAdAllowed(EM_AD_TYPE type, const std::string& placement, bool allowGuarded) const;
     void videoSeen();
     void adFailed(EM_AD_TYPE type);

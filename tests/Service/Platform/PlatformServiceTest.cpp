@@ -152,15 +152,16 @@ TEST_F(PlatformServiceTest, ADesktopRefusesAtOnceWhatItCannotDo)
 TEST_F(PlatformServiceTest, EveryoneHearsOnceHowItEnded)
 {
     startPhoneJava();
+    platform.toPay(2, notePayment()); // ends when the next one begins
     platform.toPay(3, [this](CallBackStatus status, int) {
         results.push_back(status);
         platform.toPay(4, notePayment()); // bought from within the answer
     });
     platform.toShare(1, "a", "b", "c", note());
-    EXPECT_THAT(results, ElementsAre());
+    EXPECT_THAT(results, ElementsAre(Failure));
     for (const char* message : {"payCancel", "payFail", "payFail", "shareSuccess", "shareFail"})
         EXPECT_TRUE(java::callVoid(push, message)) << message;
-    EXPECT_THAT(results, ElementsAre(Cancelled, Failure, Success));
+    EXPECT_THAT(results, ElementsAre(Failure, Cancelled, Failure, Success));
 }
 
 TEST_F(PlatformServiceTest, MessagesFromOtherThreadsWaitForTheNextFrame)
