@@ -85,25 +85,49 @@ bool Driver::passesWithin(float seconds, const std::function<bool()>& condition)
     return true;
 }
 
-void Driver::tap(std::string_view name)
+void Driver::touch(std::string_view name)
 {
     bool pressed = passesWithin(patience, [&] {
         RefPtr<Node> node = stage().findShown(name);
-        if (!node || !press(*node))
+        if (!node || !::press(*node))
             return false;
-        stage().touchEnded(0, middle(*findInside<Button>(*node)));
+        m_finger = middle(*findInside<Button>(*node));
         return true;
     });
     if (!pressed)
         throw Failure(stage().findShown(name) ? "it is shown, but can't be pressed"
                                               : "it is not shown, but " + shownNames());
-    frame();
+}
+
+void Driver::tap(std::string_view name)
+{
+    touch(name);
+    release();
 }
 
 void Driver::tap(Vec2 point)
 {
     stage().touchBegan(0, point);
-    stage().touchEnded(0, point);
+    m_finger = point;
+    release();
+}
+
+void Driver::press(std::string_view name)
+{
+    touch(name);
+    frame();
+}
+
+void Driver::press(Vec2 point)
+{
+    m_finger = point;
+    stage().touchBegan(0, point);
+    frame();
+}
+
+void Driver::release()
+{
+    stage().touchEnded(0, m_finger);
     frame();
 }
 

@@ -32,6 +32,9 @@ public:
     Driver();
     void tap(std::string_view name);
     void tap(engine::Vec2 point);
+    void press(std::string_view name); // the finger stays there until `release`
+    void press(engine::Vec2 point);
+    void release();
     void type(std::string_view name, std::string_view text); // in place of what stands there
     void typeFrom(std::string_view name, const std::string& file); // what another player has noted there
     void note(std::string_view name, const std::string& file); // the text shown, for another player
@@ -54,6 +57,9 @@ public:
     static std::string textOf(const engine::Node& node); // of a label, or the first one inside
 
 private:
+    void touch(std::string_view name);
     bool playsWithin(float seconds, const std::function<bool()>& condition);
     bool passesWithin(float seconds, const std::function<bool()>& condition);
+
+    engine::Vec2 m_finger;
 };

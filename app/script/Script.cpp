@@ -50,15 +50,31 @@ private:
     std::string_view m_rest;
 };
 
-Command tap(Words& words)
+// What a finger does, at a name or a point.
+template <class Touch> Command finger(Words& words, Touch touch)
 {
     auto target = words.next();
     if (auto comma = target.find(','); comma != target.npos) {
         engine::Vec2 point{
             Words::toNumber(target.substr(0, comma)), Words::toNumber(target.substr(comma + 1))};
-        return [point](Driver& driver) { driver.tap(point); };
+        return [=](Driver& driver) { touch(driver, point); };
     }
-    return [target](Driver& driver) { driver.tap(target); };
+    return [=](Driver& driver) { touch(driver, target); };
+}
+
+Command tap(Words& words)
+{
+    return finger(words, [](Driver& driver, const auto& target) { driver.tap(target); });
+}
+
+Command press(Words& words)
+{
+    return finger(words, [](Driver& driver, const auto& target) { driver.press(target); });
+}
+
+Command release(Words&)
+{
+    return [](Driver& driver) { driver.release(); };
 }
 
 Command type(Words& words)
@@ -139,9 +155,9 @@ Command die(Words&)
 
 const std::map<std::string, Command (*)(Words&)>& commands()
 {
-    static const std::map<std::string, Command (*)(Words&)> table{{"tap", tap}, {"type", type},
-        {"note", note}, {"wait", wait}, {"until", until}, {"expect", expect}, {"play", play}, {"shot", shot},
-        {"key", key}, {"die", die}};
+    static const std::map<std::string, Command (*)(Words&)> table{{"tap", tap}, {"press", press},
+        {"release", release}, {"type", type}, {"note", note}, {"wait", wait}, {"until", until},
+        {"expect", expect}, {"play", play}, {"shot", shot}, {"key", key}, {"die", die}};
     return table;
 }
 
