@@ -33,7 +33,9 @@ void MainLayer::bind(LayoutBinder& layout)
 {
     layout.registerAs(screenName.view);
     layout.member("bgSprite_FitMark1", m_sky);
+    layout.member("moonNode", m_moonGroup);
     layout.member("moonSprite", m_moon);
+    layout.member("marchNode", m_march);
     layout.member("upNode", m_upNode);
     layout.member("middleNode", m_middleNode);
     layout.member("downNode", m_downNode);
@@ -140,29 +142,35 @@ void MainLayer::fitToScreen()
 
     // There, the moon rises between what lies in the corners.
     const float headHigh = shrink < 1 ? 24 : 122;
-    constexpr float gap = 32, most = 1.1f;
-    const float bottom = (m_downNode->size().height * shrink + gap) * m_downNode->scaleY();
+    constexpr float gap = 32, most = 1.04f;
+    const float bottom = (m_downNode->size().height + gap) * shrink * m_downNode->scaleY();
     const float room = size().height - bottom - headHigh * shrink * m_upNode->scaleY();
     const float wanted = m_middleNode->size().height * m_middleNode->scaleY();
     const float fit = std::min(shrink < 1 ? most : 1.0f, room / wanted);
     m_middleNode->setScale(m_middleNode->scaleX() * fit, m_middleNode->scaleY() * fit);
     m_middleNode->setPosition(m_middleNode->position().x, bottom);
-    placeSky(std::max(0.0f, room - wanted * fit));
+    placeSky(std::max(0.0f, room - wanted * fit) / m_middleNode->scaleY());
 }
 
-// The picture's hill lies under the path of the pawns, and the moon in its glow as far as there is room
-// above.
+// What a tall screen has above the games belongs to the evening: pawns and moon grow, and so does the sky,
+// until its hill lies under their path and its glow round the moon.
 void MainLayer::placeSky(float roomAbove)
 {
-    constexpr float path = 704, hill = 378,
-                    glow = 224; // in the middle's layout; from the picture's upper edge
-    const auto fromMiddle = [this](
-                                float y) { return m_middleNode->position().y + y * m_middleNode->scaleY(); };
-    const float top = std::max(size().height, fromMiddle(path) + hill * m_sky->scaleY());
+    constexpr float foot = 640, path = 704; // in the middle's layout
+    constexpr float hill = 378, glow = 224; // from the picture's upper edge
+    const float larger = 1 + std::min(0.3f, roomAbove / 1000);
+    m_march->setScale(larger);
+    m_moonGroup->setScale(larger);
+
+    const float crest = m_middleNode->position().y + (foot + (path - foot) * larger) * m_middleNode->scaleY();
+    const float stretch = std::max(1.0f, (size().height - crest) / (hill * m_sky->scaleY()));
+    m_sky->setScale(m_sky->scaleX() * stretch, m_sky->scaleY() * stretch);
+    const float top = crest + hill * m_sky->scaleY();
     m_sky->setPosition(m_sky->position().x, top);
-    const float rise = top - glow * m_sky->scaleY() - fromMiddle(m_moon->position().y);
-    m_moon->setPosition(
-        m_moon->position() + Vec2{0, std::clamp(rise, 0.0f, roomAbove) / m_middleNode->scaleY()});
+    const float shining =
+        (top - glow * m_sky->scaleY() - m_middleNode->position().y) / m_middleNode->scaleY();
+    const Vec2 place = m_moonGroup->position();
+    m_moonGroup->setPosition(place.x, std::clamp(shining, place.y, place.y + roomAbove));
 }
 
 void MainLayer::showSnow()

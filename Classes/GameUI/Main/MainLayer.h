@@ -95,7 +95,9 @@ private:
     void onShare();
 
     Node* m_sky = nullptr;
+    Node* m_moonGroup = nullptr; // with what hangs round it
     Node* m_moon = nullptr;
+    Node* m_march = nullptr;
     Node* m_upNode = nullptr;
     Node* m_middleNode = nullptr;
     Node* m_downNode = nullptr;
