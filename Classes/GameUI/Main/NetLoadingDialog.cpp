@@ -42,13 +42,30 @@ void NetLoadingDialog::bind(LayoutBinder& layout)
 {
     layout.member("middleNode", m_middleNode);
     layout.member("loadingTextLabel", m_text);
+    layout.member("loadingTextPlate", m_plate);
 }
 
 void NetLoadingDialog::onCreated(const std::string& text)
 {
+    constexpr float aside = 40;
     m_text->setVisible(!text.empty());
     m_text->setText(text);
+    m_plate->setVisible(!text.empty());
+    m_plate->setSize({m_text->size().width + 2 * aside, m_plate->size().height});
     playTimeline("TlCommonLoading");
+}
+
+// Touches wait from the first moment on, but an answer that comes at once needs no flash.
+void NetLoadingDialog::onEnter()
+{
+    constexpr float aMoment = 0.4f, untilSeen = 0.2f;
+    constexpr int appearing = 1;
+    LayoutDialog::onEnter();
+    for (Node* part : {child(backdropTag), m_middleNode}) {
+        part->stopAction(appearing);
+        part->setOpacity(0);
+        part->run(action::sequence(action::wait(aMoment), action::fadeIn(untilSeen)), appearing);
+    }
 }
 
 void NetLoadingDialog::show()

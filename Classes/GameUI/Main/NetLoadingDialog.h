@@ -19,8 +19,10 @@ public:
 
 private:
     void bind(LayoutBinder&) override;
+    void onEnter() override;
     void onCreated(const std::string& text = {});
 
     Node* m_middleNode = nullptr;
     Label* m_text = nullptr;
+    Node* m_plate = nullptr; // under the text
 };
