@@ -5,7 +5,7 @@
 #include "LibZelkor/Util/UIUtil.h"
 
 namespace {
-constexpr float nightfall = 0.15f, daybreak = 0.35f, arrived = 0.55f;
+constexpr float nightfall = 0.15f, daybreak = 0.35f, landed = 0.45f, arrived = 0.55f;
 
 // From one place to another, turning upright on the way.
 Transform between(const Transform& from, Vec2 to, float scale, float share)
@@ -66,10 +66,10 @@ void GameScene::onEnter()
         changed();
         if (m_time >= nightfall)
             m_last.clear();
+        if (target && m_time >= landed)
+            target->setOpacity(255); // under the one that fades
         if (m_time < arrived)
             return;
-        if (target)
-            target->setOpacity(255);
         m_night.reset();
         m_dice = {};
         cancel("change");
@@ -162,7 +162,8 @@ void GameScene::drawDice(Renderer& renderer, const Transform& place) const
         return;
     LayoutLayer* screen = screenOf(*this);
     const Node* target = screen ? screen->travellingDice() : nullptr;
-    const float way = std::clamp((m_time - nightfall) / (arrived - nightfall), 0.0f, 1.0f);
+    const float way = std::clamp((m_time - nightfall) / (landed - nightfall), 0.0f, 1.0f);
+    const float left = std::clamp((arrived - m_time) / (arrived - landed), 0.0f, 1.0f);
     Transform now = m_dice.place;
     if (target) {
         const Transform there = middleOf(*target);
@@ -173,6 +174,6 @@ void GameScene::drawDice(Renderer& renderer, const Transform& place) const
     // The node's own place is undone: it is drawn by its middle.
     const Transform middle{1, 0, 0, 1, -size.width / 2, -size.height / 2};
     // Dialogs may have hidden it: it comes forth as the night falls.
-    const float seen = std::min(1.0f, m_time / nightfall) * (target ? 1 : 1 - way);
+    const float seen = std::min(1.0f, m_time / nightfall) * (target ? left : 1 - way);
     m_dice.node->visit(renderer, place * now * middle * m_dice.node->transform().inverse(), seen);
 }
