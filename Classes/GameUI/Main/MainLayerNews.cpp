@@ -41,7 +41,8 @@ void MainLayer::observeNews()
         [](RoomNet* room) { PlayerService::getInstance()->shareInGame(room); });
     observe(this, messages::initActivityUiBySwitch, &MainLayer::initActivityUI);
     observe(this, messages::loginFbSuccessBuddy, [this] {
-        if (std::exchange(m_wantsRankings, false) && UserDao::getInstance()->getFacebookLogin())
+        if (std::exchange(m_wantsRankings, false) && UserDao::getInstance()->getFacebookLogin()
+            && UiService::getInstance()->checkOnline())
             UiService::getInstance()->showRank();
     });
 }
