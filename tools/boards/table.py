@@ -1,11 +1,11 @@
 #!/usr/bin/env python3
-"""Writes the layouts of the game table, for common and for tall screens: run it after a change here.
+"""Writes the layouts of the game table, for common, tall and wide screens: run it after a change here.
 
 Six panels: those of the four seats, and two for Snakes & Ladders with two players. The panels on the right side are
 mirrored, so that heads stand at the edge of the screen.
 """
 
-from dataclasses import dataclass
+from dataclasses import dataclass, field, replace
 
 from layout import LARGE, point, write
 
@@ -42,12 +42,17 @@ class Screen:
     upper: int  # where panels stand
     lower: dict  # by timeline
     board: dict
+    grown: dict = field(default_factory=dict)  # boards of four seats, by timeline
+    beside: tuple = ()  # timelines in which the buttons stand beside the panels
 
 
 COMMON = Screen("GameLayer", 1280, FLAT, 1018, {LUDO: 108, LUDO_NO_CHAT: 60, SNAKES: 12, SNAKES_DUEL: 60},
                 {LUDO: 293, LUDO_NO_CHAT: 268, LUDO_LARGE: 622, SNAKES: 184, SNAKES_DUEL: 348})
 TALL = Screen("GameLayerTall", 1480, HIGH, 1118, {LUDO: 110, LUDO_NO_CHAT: 62, SNAKES: 24, SNAKES_DUEL: 108},
               {LUDO: 387, LUDO_NO_CHAT: 363, LUDO_LARGE: 700, SNAKES: 286, SNAKES_DUEL: 454})
+# On tablets the board takes the room of the buttons. The code shows it at 0.95 of its size there.
+WIDE = replace(COMMON, name="GameLayerWide", lower=COMMON.lower | {LUDO_NO_CHAT: 44}, board=COMMON.board | {LUDO_NO_CHAT: 226},
+               grown={LUDO: 1 / .95, LUDO_NO_CHAT: 1.24 / .95}, beside=(LUDO_NO_CHAT,))
 
 
 class Panel:
@@ -68,7 +73,9 @@ class Panel:
         return {timeline: {"at": [[0, [self.left + x, self.bottom(screen, timeline) + place[1]]]]} for timeline in TIMELINES}
 
     def bottom(self, screen, timeline):
-        return screen.upper if self.seat in (2, 3) else screen.lower.get(timeline, screen.lower[LUDO])
+        if self.seat in (2, 3):
+            return screen.height - 12 - self.shape.height if timeline in screen.beside else screen.upper
+        return screen.lower.get(timeline, screen.lower[LUDO])
 
 
 def panels(screen):
@@ -156,6 +163,8 @@ def overlays(screen, panel):
 def boards(screen):
     """The code shows the large boards at 0.95 of their size."""
     place = {timeline: {"at": [[0, [9, screen.board.get(timeline, screen.board[LUDO])]]], "scale": [[0, 1]]} for timeline in TIMELINES}
+    for timeline, scale in screen.grown.items():
+        place[timeline] = {"at": [[0, point(360 - 351 * scale, screen.board[timeline] + 351 * (.95 * scale - scale))]], "scale": [[0, round(scale, 3)]]}
     scale = LARGE / .95
     place[LUDO_LARGE] = {"at": [[0, point(360 - 376 * scale, screen.board[LUDO_LARGE] - 376 * scale)]], "scale": [[0, round(scale, 3)]]}
     ludo = {"member": "ludoGameCellNode", "at": [9, screen.board[LUDO]], "visible": False, "animate": place}
@@ -170,20 +179,26 @@ def boards(screen):
     return [snakes, ludo, dice]
 
 
+def corner(screen, place, beside):
+    """Where a button stands: in the row above the panels, or beside these."""
+    moves = {timeline: {"at": [[0, list(beside if timeline in screen.beside else place)]]} for timeline in TIMELINES}
+    return {"at": place, **({"animate": moves} if screen.beside else {})}
+
+
 def controls(screen):
     y = screen.height - 58
-    right, nextToIt = [656, y], [552, y]
+    left, right, nextToIt = corner(screen, [64, y], (-52, y)), corner(screen, [656, y], (772, y)), corner(screen, [552, y], (772, 119))
     resting = {"member": "shutIconSprite", "slice": "Button_off.png", "at": ["50%", "50%"], "size": [88, 96], "visible": False,
                "children": [{"sprite": "Icon_phone.png", "at": ["50%", "50%+4"]}]}
     return [
-        {"button": "back", "member": "backControl", "on": "onQuit", "at": [64, y]},
+        {"button": "back", "member": "backControl", "on": "onQuit", **left},
         {"use": "coins", "member": "playerCoinsNum4pNode", "at": [360, y], "visible": False, "children": [
             {"use": "coinsText", "member": "player1Coins4pLabel"}]},
-        {"button": "icon", "icon": "kick", "member": "kickOutControl", "on": "onKickOut", "at": nextToIt, "visible": False},
-        {"button": "icon", "icon": "trophy", "member": "localScoreRankControl", "on": "onLocalScoreRank", "at": right,
+        {"button": "icon", "icon": "kick", "member": "kickOutControl", "on": "onKickOut", **nextToIt, "visible": False},
+        {"button": "icon", "icon": "trophy", "member": "localScoreRankControl", "on": "onLocalScoreRank", **right,
          "visible": False},
-        {"button": "icon", "icon": "vibration", "member": "trembleControl", "on": "onTremble", "at": right, "children": [resting]},
-        {"button": "iconGo", "icon": "robot", "member": "autoplayControl", "on": "onAutoplay", "at": nextToIt, "visible": False},
+        {"button": "icon", "icon": "vibration", "member": "trembleControl", "on": "onTremble", **right, "children": [resting]},
+        {"button": "iconGo", "icon": "robot", "member": "autoplayControl", "on": "onAutoplay", **nextToIt, "visible": False},
         {"member": "chatInputDisplayNode", "visible": False, "children": [
             {"use": "field", "at": [308, 54]},
             {"member": "chatInputNode", "at": [52, 20], "size": [512, 68]},
@@ -191,7 +206,7 @@ def controls(screen):
 
 
 def main():
-    for screen in (COMMON, TALL):
+    for screen in (COMMON, TALL, WIDE):
         all = panels(screen)
         size = [720, screen.height]
         write(screen.name, {

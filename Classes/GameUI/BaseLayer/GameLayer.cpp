@@ -16,13 +16,15 @@
 #include "controls/EditBox.h"
 #include "draw/Sprite.h"
 
-// Tall screens have a layout of their own, which gives the room to the seats.
+// Tall screens have a layout that gives the room to the seats, tablets one that gives it to the board.
 RefPtr<GameLayer> GameLayer::createInstance(bool isLoadCompGame)
 {
-    constexpr float tallFrom = 1.97f; // times as high as wide
+    constexpr float tallFrom = 1.97f, wideUpTo = 1.36f; // times as high as wide
     const Size screen = Stage::get().frameSize();
-    const bool isTall = screen.height >= screen.width * tallFrom;
-    const auto layer = SceneFactory::getLayer<GameLayer>(isTall ? "GameLayerTall" : "GameLayer");
+    const float shape = screen.height / screen.width;
+    const auto layer = SceneFactory::getLayer<GameLayer>(shape >= tallFrom ? "GameLayerTall"
+            : shape <= wideUpTo                                            ? "GameLayerWide"
+                                                                           : "GameLayer");
     if (layer)
         layer->m_isLoadCompGame = isLoadCompGame;
     return layer;
