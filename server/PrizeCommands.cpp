@@ -107,6 +107,8 @@ void takeShare(Call& call)
         call.account().take({.coins = coins});
         return call.player.pushAccount();
     }
+    if (prizes.isShareDoubled())
+        return call.pay({}, numberRecord(coins)); // the first answer may have been lost
     if (!prizes.takeDoubledShare())
         return call.refuse();
     call.account().progress.count(Progress::Video);

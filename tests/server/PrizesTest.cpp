@@ -98,6 +98,7 @@ TEST_F(PrizesTest, VideosSharesAndGiftsComeBackInTheirTime)
         const int64_t before = hall.coins(ada);
         ada.ask(1011, shared);
         EXPECT_EQ(gain(1011, doubled), 200);
+        EXPECT_EQ(gain(1011, doubled), 0) << "the answer may have been lost";
         EXPECT_EQ(hall.coins(ada), before + 200);
         EXPECT_EQ(account("shareReward"), left - 1);
     }

@@ -15,7 +15,7 @@ ICONS = {
     "Login": ("gold", icon("check", 12, 12)), "Computer": ("c0", use("robot", 13, 15, .74)),
     "Device": ("c4", icon("phone", 12, 12)),
     "Online": ("c2", icon("language", 12, 12)),
-    "Friends": ("c5", icon("buddies", 12, 12)), "Wheel": ("card", use("wheel", 10, 13, .54)),
+    "Friends": ("c5", icon("buddies", 12, 12)), "Wheel": ("dark", use("wheel", 10, 13, .54)),
     "Video": ("stop", icon("video", 12, 12)),
     "Share": ("sec", icon("share", 12, 12)),
     "Ludo": ("paper", use("pawn1", 14, 6, .74)), "Snakes": ("paper", use("snake", 12, 13, .96)),
@@ -101,7 +101,7 @@ def draw(art):
     art.draw("Task_Ground", 76, 78, rect(0, 0, 76, 78, 20, "#EFE4F7"))
     for level in range(6):
         art.draw(f"CoinPack_{level + 1}", 124, 106, pile(level)
-                 if level > 2 else f'<g transform="translate(-1 4)">{pile(level)}</g>')
+                 if level > 2 else f'<g transform="translate(-1 0)">{pile(level)}</g>')
     art.draw("Wheel", 548, 548, wheel(), origin=(-274, -274))
     art.draw("Wheel_Hub", 132, 138, disc(0, 5, 64, "#9A5E05") + disc(0, 0, 64, "#FFEFB5") + disc(0, 1, 60, "#FFC53D")
              + f'<g transform="translate(-42 -44) scale(.88)">{use("die")}</g>' + use("eyes", 0, -4, 1.7)

@@ -56,6 +56,7 @@ void PrizeDialog::onEnter()
     observe(this, messages::showPrizeError, &PrizeDialog::prizeError);
     observe(this, messages::checkPrize, &PrizeDialog::checkTime);
     observe(this, messages::checkForeground, &PrizeDialog::autoSpin);
+    observe(this, messages::refreshPrizeVideoTimes, &PrizeDialog::compareVideoSpins);
     CommandHandler::getInstance()->updateUserData(); // what the device last heard may be old
     showVideoSpins();
     once("guide6", 0.3f, [] {
@@ -97,12 +98,20 @@ void PrizeDialog::showCountdown()
     const std::int64_t last = UserDao::getInstance()->getUserData()->getLottRewardTime();
     const std::int64_t left = last + pause - engine::clock::now() / 1000;
     const bool isSensible = last > 0 && left > 0 && left < pause;
-    m_countdown->setText(isSensible ? TimeUtil::GetHourAndMinAndSec(int(left)) : "");
+    m_countdown->setText(isSensible ? TimeUtil::GetHourAndMinAndSec(int(left)) : "--:--:--");
 }
 
 void PrizeDialog::showVideoSpins()
 {
     m_videoSpins->setText(std::to_string(UiService::getInstance()->getPrizeVideoTimes()));
+}
+
+// Where the server counts more than the device, it has never heard of the last one.
+void PrizeDialog::compareVideoSpins(int left)
+{
+    if (!m_hold && left > UiService::getInstance()->getPrizeVideoTimes())
+        s_hasSeenVideo = true;
+    showVideoSpins();
 }
 
 // --- The wish for a spin
@@ -122,7 +131,7 @@ void PrizeDialog::onSlotSpin()
 void PrizeDialog::onWatchCDVideo()
 {
     auto* ui = UiService::getInstance();
-    if (m_hasSeenVideo)
+    if (s_hasSeenVideo)
         return autoSpin();
     if (ui->getPrizeVideoTimes() == 0)
         return ui->showCommonDialog(ui->getNameByNode("noTimes"), 2);
@@ -137,13 +146,14 @@ void PrizeDialog::onWatchCDVideo()
         });
 }
 
+static constexpr int afterVideo = 2;
+
 void PrizeDialog::videoSeen()
 {
-    constexpr int afterVideo = 2;
     constexpr float untilTheGameIsBack = 1;
     auto* ui = UiService::getInstance();
     PlatformService::getInstance()->onEventOneByOne(2010, {"vedio", "1"});
-    m_hasSeenVideo = true;
+    s_hasSeenVideo = true;
     ui->setPrizeVideoTimes(ui->getPrizeVideoTimes() - 1);
     showVideoSpins();
     PlayerService::getInstance()->sendPrizeVedioTimes(afterVideo);
@@ -153,11 +163,11 @@ void PrizeDialog::videoSeen()
 // The spin for a video is kept until it can be asked for.
 void PrizeDialog::autoSpin()
 {
-    if (!m_hasSeenVideo || m_hold)
+    if (!s_hasSeenVideo || m_hold)
         return;
     playTimeline("TlSpinAnime");
     if (TaskService::getInstance()->isConnected())
-        m_hasSeenVideo = !ask(VideoSpin);
+        s_hasSeenVideo = !ask(VideoSpin);
     else
         setIsClick(true);
 }
@@ -166,6 +176,7 @@ bool PrizeDialog::ask(Kind kind)
 {
     constexpr float patience = 5;
     setIsClick(false);
+    m_kind = kind;
     m_hold = std::make_unique<CoinFlight::Hold>();
     UiService::getInstance()->setIsSpining(true);
     PlatformService::getInstance()->onEventOneByOne(2600, {"prize", "1"});
@@ -197,6 +208,8 @@ void PrizeDialog::prizeError()
 {
     rest();
     CommandHandler::getInstance()->updateUserData(); // perhaps the spin was not free
+    if (m_kind == VideoSpin)
+        PlayerService::getInstance()->sendPrizeVedioTimes(afterVideo);
 }
 
 void PrizeDialog::turn(float seconds)

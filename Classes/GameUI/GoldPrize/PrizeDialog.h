@@ -29,6 +29,7 @@ private:
     void checkTime();
     void showCountdown();
     void showVideoSpins();
+    void compareVideoSpins(int left);
 
     void onSlotSpin();
     void onWatchCDVideo();
@@ -53,8 +54,10 @@ private:
     Label* m_videoSpins = nullptr;
 
     EM_CREATE_TYPE m_openedFrom = FromHome;
-    bool m_hasSeenVideo = false; // and not yet got its spin
+    Kind m_kind = FreeSpin; // asked for last
     std::optional<WheelTurn> m_turn;
     int m_field = 0; // of the prize
     std::unique_ptr<CoinFlight::Hold> m_hold; // from the wish to the prize
+
+    inline static bool s_hasSeenVideo = false; // and not yet got its spin, even if the wheel was left
 };

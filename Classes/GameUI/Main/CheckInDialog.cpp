@@ -36,12 +36,15 @@ void CheckInDialog::onNodeLoaded()
     observe(this, messages::initSevendaysreward, &CheckInDialog::initWithData);
     observe(this, messages::receiveStatus, &CheckInDialog::receiveStatus);
     m_head->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
+    for (Button* card : m_cards) // until the server's days have come
+        card->setEnabled(false);
 }
 
 void CheckInDialog::onEnter()
 {
     PageDialog::onEnter();
     UiService::getInstance()->showLoading(m_waitsForData);
+    every("askAgain", lostAfter, [](float) { PlayerService::getInstance()->isShowRewardByData(); });
     if (!m_waitsForData)
         initWithData();
 }

@@ -242,7 +242,6 @@ void MainLayer::checkPrize()
 void MainLayer::hideUI()
 {
     const bool isExperienced = UserDao::getInstance()->getLevel() > 1;
-    m_snakeLock->setVisible(!isExperienced);
     m_editMark->setVisible(isExperienced);
     m_trimsTab->setVisible(isExperienced);
     UIUtil::calculateTheLocation({m_rankTab, m_buddiesTab, m_trimsTab, m_shareTab});

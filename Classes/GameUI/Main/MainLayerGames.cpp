@@ -20,6 +20,8 @@
 
 // --- The two games
 
+static bool isSnakesOpen() { return UserDao::getInstance()->getLevel() > 1; }
+
 void MainLayer::onToLudo()
 {
     if (m_gameType != Ludo)
@@ -31,7 +33,7 @@ void MainLayer::onToSnake()
     if (m_gameType == SnakesAndLadders)
         return;
     auto* ui = UiService::getInstance();
-    if (UserDao::getInstance()->getLevel() < 2)
+    if (!isSnakesOpen())
         ui->showCommonDialog(ui->getNameByNode("unlockSnakeLabel"), 2);
     else
         changeMode(SnakesAndLadders);
@@ -59,6 +61,8 @@ void MainLayer::showGameType()
 {
     m_toLudo->setSelected(m_gameType == Ludo);
     m_toSnake->setSelected(m_gameType == SnakesAndLadders);
+    // A task may have led there before its time.
+    m_snakeLock->setVisible(m_gameType == Ludo && !isSnakesOpen());
     m_friendsFrame->setVisible(m_gameType == Ludo);
     m_hotIcon->setVisible(m_gameType == Ludo);
     if (m_gameType == SnakesAndLadders && !m_snakeSky) { // decoded while the other menu leaves

@@ -28,6 +28,7 @@ void AchieveDialog::onEnter()
 {
     PageDialog::onEnter();
     UiService::getInstance()->showLoading(m_waitsForData);
+    every("askAgain", lostAfter, [](float) { TaskService::getInstance()->isShowAchievement(); });
     initScrollData();
 }
 

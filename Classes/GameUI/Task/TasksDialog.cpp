@@ -63,6 +63,7 @@ void TasksDialog::onEnter()
     PageDialog::onEnter();
     UiService::getInstance()->showLoading(m_waitsForData);
     once("taskdialogCloseLoading", patience, [] { UiService::getInstance()->showLoading(false); });
+    every("askAgain", lostAfter, [](float) { TaskService::getInstance()->isShowTask(); });
     initScrollData();
     initActivity();
 }
@@ -184,13 +185,10 @@ void TasksDialog::getActiveReward(int id)
 
 void TasksDialog::updateDialog()
 {
-    const auto* reward = findRowById<ActiveInfo>(std::exchange(m_pendingReward, 0));
-    if (!reward)
-        return;
-    cancel("answer");
-    if (TaskNet* state = stateOf(*reward))
-        state->setReceived(1);
     initActivity();
-    TaskService::getInstance()->checkTaskRed();
+    if (!m_pendingReward || look(m_pendingReward) != Reward::Taken)
+        return; // an earlier one's answer came late
+    cancel("answer");
+    const auto* reward = findRowById<ActiveInfo>(std::exchange(m_pendingReward, 0));
     showCoins(reward->getReward1(), "activit", reward->getId());
 }

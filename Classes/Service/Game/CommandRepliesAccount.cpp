@@ -67,6 +67,12 @@ void taskRewarded(const Reply& reply)
     (TaskService::getInstance()->*answer)(EM_TASK_OR_ACHIEVEMENT(request->getType()), request->getId());
 }
 
+void pointsRewarded(const Reply& reply)
+{
+    if (const auto* request = dynamic_cast<NetData*>(reply.exchange.getRequestData()))
+        TaskService::getInstance()->pointsRewarded(EM_ACTIVITY_TYPE(request->getType()), request->getId());
+}
+
 std::function<void(const Reply&)> ranking(int rankType)
 {
     return [rankType](const Reply& reply) {
@@ -142,7 +148,7 @@ const Table& account()
         {1011, success, tellNumber(messages::shareWatchVedioSuccess)},
         {1016, anyStatus, tell(messages::getTaskAchievementNetInfo)},
         {1017, anyStatus, none, taskRewarded},
-        {1018, success, tell(messages::taskDialogUpdate)},
+        {1018, success, none, pointsRewarded},
         {1019, anyStatus, ArrayBaseNet<RewardInfo>::CLAZZ,
             [](const Reply& reply) {
                 PlayerService::getInstance()->receivedRewardData(reply.record<ArrayBaseNet<RewardInfo>>());

@@ -206,6 +206,15 @@ void TaskService::sendQuestActiveReward(EM_ACTIVITY_TYPE kind, int pointId)
     AccountRequests::sendQuestActiveReward(kind, pointId);
 }
 
+// Whether or not the dialog is still open.
+void TaskService::pointsRewarded(EM_ACTIVITY_TYPE kind, int pointId)
+{
+    if (TaskNet* point = getTaskActive(kind, pointId))
+        point->setReceived(1);
+    checkTaskRed();
+    post(messages::taskDialogUpdate);
+}
+
 TaskNet* TaskService::getTaskActive(EM_ACTIVITY_TYPE kind, int pointId) const
 {
     const auto points = m_points.find(kind);

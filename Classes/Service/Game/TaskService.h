@@ -77,6 +77,7 @@ public:
     void rewarded(EM_TASK_OR_ACHIEVEMENT list, int id);
     void refused(EM_TASK_OR_ACHIEVEMENT list, int id) { m_claims.erase({list, id}); }
     void sendQuestActiveReward(EM_ACTIVITY_TYPE kind, int pointId);
+    void pointsRewarded(EM_ACTIVITY_TYPE kind, int pointId);
 
     // --- To where it is done (GameUI/Task/TaskServiceWays.cpp). The row takes no press while a video or a
     // share lasts.

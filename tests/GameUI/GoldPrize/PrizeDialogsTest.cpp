@@ -138,7 +138,7 @@ TEST_F(PrizeDialogsTest, ARefusedDayShowsTheDaysAsTheyAre)
     EXPECT_FALSE(screens::coinsReceived.shown());
 }
 
-TEST_F(PrizeDialogsTest, AVideoKeepsItsSpinUntilTheLineIsBack)
+TEST_F(PrizeDialogsTest, AVideoKeepsItsSpinUntilTheServerHearsOfIt)
 {
     startPhoneJava();
     receive(8000);
@@ -156,6 +156,12 @@ TEST_F(PrizeDialogsTest, AVideoKeepsItsSpinUntilTheLineIsBack)
     post(messages::checkForeground);
     receive(1003);
     EXPECT_THAT(body, testing::HasSubstr(R"("value":2)"));
+
+    ASSERT_TRUE(until([] { return !UiService::getInstance()->getIsSpining(); }, 6)) << "no answer";
+    receive(1040);
+    reply(1040, 1, R"({"type":2,"value":1})"); // the server has not heard of it
+    press("onWatchCDVideo");
+    receive(1003);
 }
 
 TEST_F(PrizeDialogsTest, WithoutALineNothingIsClaimed)

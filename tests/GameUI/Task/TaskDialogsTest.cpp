@@ -115,7 +115,7 @@ TEST_F(TaskDialogsTest, PointsOpenOneRewardAfterTheOther)
 {
     setPoints(60, 300);
     arriveTasks([](const TaskInfo&) { return 0; });
-    SceneManager::open<TasksDialog>(false);
+    auto* dialog = SceneManager::open<TasksDialog>(false);
     wait(1);
     EXPECT_TRUE(isShown("rewardRays1Sprite") && isShown("rewardRays2Sprite"));
     EXPECT_TRUE(isShown("rewardCover3Sprite") && !isShown("chestCover1Sprite"));
@@ -129,6 +129,15 @@ TEST_F(TaskDialogsTest, PointsOpenOneRewardAfterTheOther)
     ASSERT_TRUE(until([this] { return isShown("rewardCheckedIcon2Sprite"); }));
     EXPECT_FALSE(isShown("rewardCheckedIcon1Sprite"));
     EXPECT_TRUE(isShown("rewardRays1Sprite"));
+
+    screens::coinsReceived.shown()->removeMyFromParent(true);
+    wait(0.3f);
+    tap("activityReward1Control");
+    dialog->removeMyFromParent(true); // before the answer
+    reply(1018, 1);
+    wait(1);
+    SceneManager::open<TasksDialog>(false);
+    EXPECT_TRUE(isShown("rewardCheckedIcon1Sprite"));
 }
 
 TEST_F(TaskDialogsTest, TheNextStageFollows)
