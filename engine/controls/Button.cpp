@@ -1,5 +1,7 @@
 #include "controls/Button.h"
 
+#include "stage/Stage.h"
+
 namespace engine {
 
 namespace {
@@ -9,6 +11,25 @@ constexpr int backgroundZ = -1;
 
 WeakPtr<Button> s_held; // the one that a finger went down on
 std::function<void(const std::string&)> s_playSound;
+
+// The last press that has counted.
+struct Press {
+    WeakPtr<Button> button;
+    Vec2 point;
+    double time = -1;
+} s_last;
+
+// A double tap is meant for one button. When that has gone with the first tap, the second one spares what has
+// come to light there.
+bool isSecondTap(const Touch& touch)
+{
+    constexpr double pause = 0.2;
+    constexpr float fingertip = 60;
+    const auto button = s_last.button.lock();
+    const bool isGone = !button || !button->isOnStage();
+    return isGone && Stage::get().time() - s_last.time < pause
+        && touch.point.distance(s_last.point) < fingertip;
+}
 
 std::size_t slot(ButtonState state) { return std::size_t(state); }
 } // namespace
@@ -33,7 +54,7 @@ void Button::listenToFingers()
 {
     auto listener = TouchListener::create();
     listener->began = [this](const Touch& touch) {
-        if (!isEnabled() || !holds(touch) || s_held)
+        if (!isEnabled() || !holds(touch) || s_held || isSecondTap(touch))
             return false;
         s_held = this;
         setPressed(true);
@@ -61,6 +82,7 @@ void Button::finish(const Touch& touch)
     if (!isEnabled() || !holds(touch))
         return;
     RefPtr<Button> self(this);
+    s_last = {WeakPtr<Button>(this), touch.point, Stage::get().time()};
     if (s_playSound && !m_sound.empty())
         s_playSound(m_sound);
     send(ControlEvent::TouchUpInside);

@@ -59,6 +59,20 @@ TEST_F(ButtonTest, OnlyOneIsPressedAtATime)
         happened, (std::vector<std::string>{Button::defaultSound, "first", Button::defaultSound, "second"}));
 }
 
+TEST_F(ButtonTest, ADoubleTapThatClosesAPanelSparesWhatLiesBelow)
+{
+    addButton({200, 200}, "below")->setSound("");
+    auto* close = addButton({190, 200}, "close");
+    close->setSound("");
+    close->on(ControlEvent::TouchUpInside, [close](Ref*, ControlEvent) { close->removeFromParent(); });
+    tap({200, 200});
+    tap({205, 200});
+    EXPECT_EQ(happened, std::vector<std::string>{"close"});
+    step(0.2f);
+    tap({200, 200});
+    EXPECT_EQ(happened, (std::vector<std::string>{"close", "below"}));
+}
+
 TEST_F(ButtonTest, LetsGoWithoutAnEvent)
 {
     struct Case {
@@ -109,7 +123,7 @@ TEST_F(ButtonTest, HandlersMayEndTheButtonTheScreenOrTheScene)
         button.reset();
         tap({200, 200});
         EXPECT_EQ(calls, 2);
-        frames(2);
+        step(0.2f); // or the next press were the second of a double tap
     }
 }
 
