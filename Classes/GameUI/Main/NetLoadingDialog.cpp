@@ -61,7 +61,7 @@ void NetLoadingDialog::onEnter()
     constexpr float aMoment = 0.4f, untilSeen = 0.2f;
     constexpr int appearing = 1;
     LayoutDialog::onEnter();
-    for (Node* part : {child(backdropTag), m_middleNode}) {
+    for (const auto& part : children()) {
         part->stopAction(appearing);
         part->setOpacity(0);
         part->run(action::sequence(action::wait(aMoment), action::fadeIn(untilSeen)), appearing);
