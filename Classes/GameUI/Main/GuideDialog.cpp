@@ -120,17 +120,18 @@ void GuideDialog::pointAt(const Rect& place)
     }
 }
 
-// Above what it speaks about, clear of a dialog's title if there is room, or below where the screen ends.
+// Above what it speaks about, clear of a dialog's title if there is room, or below the hand where the screen
+// ends.
 void GuideDialog::showBubble(const Rect& place)
 {
     const auto bubble = TutorialTextCell::createInstance(m_row->getTalkText());
     if (!bubble)
         return;
-    constexpr float distance = 150, highest = 1120;
+    constexpr float distance = 150, highest = 1120, belowTheHand = 260;
     const auto target = m_target.lock();
     const float aboveTitle = std::max(place.top(), target ? panelTop(*target) : 0) + distance;
     const float above = aboveTitle < highest ? aboveTitle : place.top() + distance;
-    const float y = place.size.width == 0 ? 640 : above < highest ? above : place.bottom() - distance;
+    const float y = place.size.width == 0 ? 640 : above < highest ? above : place.bottom() - belowTheHand;
     bubble->setPosition(bubble->position().x, y);
     UIUtil::nodeScaleAdjust(bubble.get(), true);
     fadeInLate(*bubble);

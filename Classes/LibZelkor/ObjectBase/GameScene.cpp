@@ -123,14 +123,14 @@ void GameScene::drawScreens(Renderer& renderer, const Transform& parentTransform
     const bool isNightFalling = m_time < nightfall;
     for (const auto& [part, place] : m_last)
         part->visit(renderer, parentTransform * place, opacity);
-    if (isNightFalling)
-        m_night->visit(renderer, parentTransform, opacity * m_time / nightfall);
-    else
-        drawArrival(renderer, parentTransform, opacity);
+    if (!isNightFalling)
+        return drawArrival(renderer, parentTransform, opacity);
+    m_night->visit(renderer, parentTransform, opacity * m_time / nightfall);
     drawDice(renderer, parentTransform);
 }
 
-// The new screen's ground comes out of the night, all that lies on it drops in.
+// The new screen's ground comes out of the night, all that lies on it drops in. The dice passes below
+// dialogs.
 void GameScene::drawArrival(Renderer& renderer, const Transform& place, float opacity) const
 {
     const float day = std::min(1.0f, (m_time - nightfall) / (daybreak - nightfall));
@@ -152,6 +152,7 @@ void GameScene::drawArrival(Renderer& renderer, const Transform& place, float op
                 part->visit(renderer, place * layer->transform(), opacity * day);
             else
                 part->visit(renderer, moved * layer->transform(), opacity);
+        drawDice(renderer, place);
     }
 }
 
