@@ -33,16 +33,19 @@ DevicesTest::DevicesTest()
     }
 }
 
+// No lessons, and a store in which nobody is asked for stars after two victories.
+static const std::string undisturbed = "config isDebugGuide 1\nconfig channel norvane\n";
+
 void DevicesTest::join(const std::string& script, const std::string& options, const std::string& nextRun)
 {
     const std::string number = std::to_string(devices.size() + 1), home = folder / number;
     fs::create_directories(home + "/home");
     std::ofstream(home + "/home/device-id.txt") << devicesName + number;
-    std::ofstream(home + "/walk.txt") << "config isDebugGuide 1\n"
-                                         "until shown playersOnlineCount3Node 600\n" // the line stands
-                                         "wait 20\n"
-                                      << script;
-    std::ofstream(home + "/next.txt") << "config isDebugGuide 1\n" << nextRun;
+    std::ofstream(home + "/walk.txt")
+        << undisturbed << "until shown playersOnlineCount3Node 600\n" // the line stands
+        << "wait 20\n"
+        << script;
+    std::ofstream(home + "/next.txt") << undisturbed << nextRun;
     const std::string url = "ws://127.0.0.1:",
                       program = "'" DEVICE_PROGRAM "' --headless --language 1 --home home"
         + (" --config time=../time --config SocketURL=" + url) + std::to_string(sockets.mainPort())
