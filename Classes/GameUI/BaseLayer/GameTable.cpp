@@ -123,6 +123,7 @@ void GameTable::seatPlayers(const rules::Position& position)
             addPawns(*player);
     }
     place(position);
+    welcomePawns();
 }
 
 void GameTable::addPawns(PlayerData& player)
@@ -160,7 +161,6 @@ void GameTable::open()
 {
     if (m_ludoBoard)
         m_ludoBoard->initEntry();
-    welcomePawns();
     SceneManager::getInstance()->replaceScene(m_layer,
         StringUtil::getGString(
             "GameLayer_%d_%d_%d", game().getGameMode(), game().getGameType(), game().getPlayerCount()));

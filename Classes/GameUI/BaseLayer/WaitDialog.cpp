@@ -1,6 +1,7 @@
 #include "GameUI/BaseLayer/WaitDialog.h"
 
 #include "Data/Messages.h"
+#include "GameUI/Main/NetLoadingDialog.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SoundService.h"
@@ -15,6 +16,7 @@ static void report(int event, const char* what)
 void WaitDialog::onEnter()
 {
     LayoutDialog::onEnter();
+    NetLoadingDialog::appearLate(*this);
     observe(this, messages::onlineGameStart, &WaitDialog::remove);
     PlayerService::getInstance()->sendReadyRequent();
     once("WaitDialog", 8, [this] { reportLongWait(); });

@@ -55,13 +55,17 @@ void NetLoadingDialog::onCreated(const std::string& text)
     playTimeline("TlCommonLoading");
 }
 
-// Touches wait from the first moment on, but an answer that comes at once needs no flash.
 void NetLoadingDialog::onEnter()
+{
+    LayoutDialog::onEnter();
+    appearLate(*this);
+}
+
+void NetLoadingDialog::appearLate(const Node& cover)
 {
     constexpr float aMoment = 0.4f, untilSeen = 0.2f;
     constexpr int appearing = 1;
-    LayoutDialog::onEnter();
-    for (const auto& part : children()) {
+    for (const auto& part : cover.children()) {
         part->stopAction(appearing);
         part->setOpacity(0);
         part->run(action::sequence(action::wait(aMoment), action::fadeIn(untilSeen)), appearing);

@@ -12,6 +12,8 @@ public:
     static NetLoadingDialog* getInstance(); // none when its layout is missing
     // On a page whose list is on its way: everything round it stays bright and takes touches.
     static void showOn(Node* page, bool show, int tag = 110);
+    // Touches wait from the first moment on, but an answer that comes at once needs no flash.
+    static void appearLate(const Node& cover);
 
     void show() override;
     void hide() override { remove(); }
