@@ -94,11 +94,12 @@ void PrizeDialog::checkTime()
 
 void PrizeDialog::showCountdown()
 {
-    constexpr int pause = 3 * 60 * 60;
+    constexpr std::int64_t pause = 3 * 60 * 60, lag = 10 * 60; // a device's clock may be somewhat late
     const std::int64_t last = UserDao::getInstance()->getUserData()->getLottRewardTime();
     const std::int64_t left = last + pause - engine::clock::now() / 1000;
-    const bool isSensible = last > 0 && left > 0 && left < pause;
-    m_countdown->setText(isSensible ? TimeUtil::GetHourAndMinAndSec(int(left)) : "--:--:--");
+    const bool isSensible = last > 0 && left > 0 && left < pause + lag;
+    m_countdown->setText(
+        isSensible ? TimeUtil::GetHourAndMinAndSec(int(std::min(left, pause - 1))) : "--:--:--");
 }
 
 void PrizeDialog::showVideoSpins()

@@ -3,6 +3,7 @@
 #include "Data/Messages.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/PrizeDao.h"
+#include "Service/Game/SeenVideo.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -97,14 +98,13 @@ void PrizeGetDialog::onWatchControl()
 void PrizeGetDialog::videoSeen()
 {
     constexpr int doubled = 1;
-    auto* player = PlayerService::getInstance();
     PlatformService::getInstance()->onEventOneByOne(m_kind == SharePrize ? 2012 : 2011, {"vedio", "1"});
     if (m_kind == SharePrize)
-        player->sendShareWatchVedio(doubled);
+        PlayerService::getInstance()->sendShareWatchVedio(doubled);
     else if (m_kind == VideoPrize)
-        player->sendWatchVedio(m_nextVideo);
+        SeenVideo::claimNext(m_nextVideo);
     else
-        player->sendWatchVedio();
+        SeenVideo::claim();
 }
 
 void PrizeGetDialog::showResult(int value)

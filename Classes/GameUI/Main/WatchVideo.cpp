@@ -2,7 +2,7 @@
 
 #include "Constants/Events.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/SeenVideo.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -16,7 +16,7 @@ void watchVideo(LayoutLayer* screen)
         RewardedVideo, "sp_002", [screen = WeakPtr<LayoutLayer>(screen)](CallBackStatus status) {
             if (status == CallBackStatus::Success) {
                 PlatformService::getInstance()->onEventOneByOne(events::videoRewarded, {"vedio", "1"});
-                PlayerService::getInstance()->sendWatchVedio();
+                SeenVideo::claim();
             }
             if (screen)
                 screen->setIsClick(true);

@@ -4,6 +4,7 @@
 #include "PeerTest.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
+#include "Service/Game/SeenVideo.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -18,10 +19,10 @@ protected:
         account(1000);
     }
 
-    void account(int gold)
+    void account(int gold, int videos = 0)
     {
         answer(R"({"command":"1000","code":1,"data":{"id":"me","level":5,"loginReward":1,"gold":)"
-            + std::to_string(gold) + "}}");
+            + std::to_string(gold) + R"(,"videoReward":)" + std::to_string(videos) + "}}");
         EXPECT_TRUE(until([gold] { return UserDao::getInstance()->getUserGold() == gold; }));
     }
     // To the request that was just received.
@@ -162,6 +163,27 @@ TEST_F(PrizeDialogsTest, AVideoKeepsItsSpinUntilTheServerHearsOfIt)
     reply(1040, 1, R"({"type":2,"value":1})"); // the server has not heard of it
     press("onWatchCDVideo");
     receive(1003);
+}
+
+TEST_F(PrizeDialogsTest, AVideoWhoseRequestWasLostIsClaimedOnceMore)
+{
+    constexpr int nothing = 2002;
+    int gold = 1000; // tells one account from the other
+    for (const int offeredThen : {5, 4}) {
+        account(++gold, 5);
+        SeenVideo::claim();
+        receive(1009);
+        wait(7);
+        receive(1000); // the game asks whether it was counted
+        account(++gold, 5); // perhaps the server had not got to it
+        receive(1000);
+        account(++gold, offeredThen);
+        PlayerService::getInstance()->sendReadyRequent();
+        int claims = 0;
+        for (int command = receive(); command != nothing; command = receive())
+            claims += command == 1009;
+        EXPECT_EQ(claims, offeredThen == 5);
+    }
 }
 
 TEST_F(PrizeDialogsTest, WithoutALineNothingIsClaimed)
