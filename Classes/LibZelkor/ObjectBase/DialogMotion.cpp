@@ -69,14 +69,25 @@ void DialogMotion::advance(float seconds)
 
 bool DialogMotion::isMoving() const { return m_time < find(m_way).seconds; }
 
+// From the middle of the screen to that of the panel, which grows where it stands.
+static Vec2 toPanel(const std::vector<RefPtr<Node>>& picture)
+{
+    const auto panel = std::ranges::find(picture, LayoutDialog::panelTag, &Node::tag);
+    if (panel == picture.end())
+        return {};
+    const Size screen = Stage::get().designSize();
+    return (*panel)->boundingBox().center() - Vec2{screen.width / 2, screen.height / 2};
+}
+
 void DialogMotion::draw(
     const std::vector<RefPtr<Node>>& picture, Renderer& renderer, const Transform& place, float opacity) const
 {
     const Way& way = find(m_way);
     const float passed = way.seconds > 0 ? way.ease(std::min(1.0f, m_time / way.seconds)) : 1;
     const float share = way.isIn ? 1 - passed : passed;
-    const Transform moved =
-        place * swung(way.away.offset * share, way.away.degrees * share, 1 + (way.away.scale - 1) * share);
+    const float scale = 1 + (way.away.scale - 1) * share;
+    const Vec2 offset = way.away.offset * share + toPanel(picture) * (1 - scale);
+    const Transform moved = place * swung(offset, way.away.degrees * share, scale);
     const float fade = 1 + (way.away.opacity - 1) * std::clamp(share, 0.0f, 1.0f);
     for (const auto& part : picture)
         if (part->tag() == LayoutDialog::backdropTag)
