@@ -29,9 +29,8 @@ constexpr NumberField numbers[] = {{"level", &Account::level}, {"growth", &Accou
 // Only the file gets these.
 constexpr TextField storedTexts[] = {{"device", &Account::device}, {"head", &Account::head},
     {"faceBookId", &Account::faceBookId}, {"playerName", &Account::playerName}};
-constexpr NumberField storedNumbers[] = {
-    {"nationId", &Account::nationId}, {"trimsId", &Account::trimsId}, {"presentDay", &Account::presentDay},
-    {"toldFestival", &Account::toldFestival}};
+constexpr NumberField storedNumbers[] = {{"nationId", &Account::nationId}, {"trimsId", &Account::trimsId},
+    {"presentDay", &Account::presentDay}, {"toldFestival", &Account::toldFestival}};
 
 struct IdsField {
     const char* key;

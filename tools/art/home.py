@@ -57,7 +57,7 @@ def drawPictures(art):
     pennants = "".join(f'<path d="M{64 * i + 5} 8H{64 * i + 59}L{64 * i + 32} 58Z" fill="{colour}" stroke="{shade}" stroke-width="4" stroke-linejoin="round"/>'
                        for i, (shade, colour) in enumerate(SEATS[:4]))
     art.draw("images/Pennants", 256, 64, pennants + '<path d="M0 7H256" stroke="#FFF6E5" stroke-width="7"/>')
-    digits = "".join(text(12 + 24 * digit, 33, 36, digit, "#FFC53D",
+    digits = "".join(text(12 + 24 * digit, 33, 35, digit, "#FFC53D",
                           'stroke="#8F5606" stroke-width="4" paint-order="stroke" stroke-linejoin="round"')
                           for digit in range(10))
     art.draw("Fonts/levelFont", 240, 40, digits)
