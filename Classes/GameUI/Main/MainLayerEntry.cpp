@@ -138,10 +138,10 @@ void MainLayer::showCheckIn()
     if (guide->isGuide(ClassicGuide) || guide->isGuide(QuickGuide) || guide->getEndGuideInMain()
         || !guide->isOldGuideEnd() || UserDao::getInstance()->getLevel() < 2)
         return;
-    // The server's days may still be on their way, and a notice wants to be read first; by then the player
-    // may be about something else.
+    // The server's days may still be on their way, and a notice or other coins want to be seen first; by then
+    // the player may be about something else.
     if (PlayerService::getInstance()->getRewardInfoList().empty() || screens::levelUp.shown()
-        || screens::notice.shown())
+        || screens::notice.shown() || screens::loginReward.shown())
         return once("CheckInDialog", 0.5f, [this] { showCheckIn(); });
     if (!SceneManager::getInstance()->isHaveViewData() && UiService::getInstance()->showCheckInDialog())
         fold();
