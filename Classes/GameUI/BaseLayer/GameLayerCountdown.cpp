@@ -12,20 +12,18 @@ void GameLayer::startCD(int playerNum)
     const PlayerData* player = game().getPlayerData(playerNum);
     if (!isOnline() || !player)
         return;
+    stopCD(); // the server may name the next player before the last one's pawn has arrived here
     ProgressNode* timer = getProgressTimer(panelOf(player->getDirection()));
-    timer->stopAllActions();
     timer->run(action::progress(timeToThrow, 100, 0));
 }
 
 void GameLayer::stopCD()
 {
-    const PlayerData* player = game().getPlayerData(m_turnPlayer);
-    if (!player)
-        return;
-    if (const auto& timer = m_timers[panelOf(player->getDirection())]) {
-        timer->setVisible(false);
-        timer->stopAllActions();
-    }
+    for (const auto& timer : m_timers)
+        if (timer) {
+            timer->setVisible(false);
+            timer->stopAllActions();
+        }
 }
 
 // The ring takes the place of its picture in the layout.

@@ -10,6 +10,7 @@
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Random.h"
+#include "draw/ProgressNode.h"
 #include "sound/Sound.h"
 
 #include <algorithm>
@@ -97,6 +98,21 @@ TEST_F(GameTables, TheWayHomeOpensWhenTheFirstCaptureIsSeen)
     EXPECT_FALSE(isShown("noEntryInfo1Control"));
     EXPECT_TRUE(isShown("noEntryInfo3Control"));
     EXPECT_EQ(open<HomeUnlockDialog>(), 1);
+}
+
+// The server passes the turn on as soon as one device has told of it.
+TEST_F(GameTables, OneCountdownRunsAtATime)
+{
+    seatOnline(OnlineMatch, 4);
+    const auto countdowns = [] {
+        return std::ranges::count_if(
+            Stage::get().allShown(), [](const Node* node) { return dynamic_cast<const ProgressNode*>(node); });
+    };
+    for (int player : {1, 2, 3, 4, 1}) {
+        post(messages::playerTurn, player);
+        step(1);
+        EXPECT_EQ(countdowns(), 1);
+    }
 }
 
 // The user finishes first, looks at the result, and the others play on to the end.
