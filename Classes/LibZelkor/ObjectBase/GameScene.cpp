@@ -50,6 +50,7 @@ void GameScene::follow(const Scene* last)
                 m_last.push_back({part, layer->transform()});
     if (Node* dice = screenOf(*last) ? screenOf(*last)->travellingDice() : nullptr; dice && dice->isShown())
         m_dice = {RefPtr<Node>(dice), middleOf(*dice)};
+    m_glow = m_dice.node ? Sprite::create("Dice_Halo.png") : nullptr;
 }
 
 void GameScene::onEnter()
@@ -176,5 +177,12 @@ void GameScene::drawDice(Renderer& renderer, const Transform& place) const
     const Transform middle{1, 0, 0, 1, -size.width / 2, -size.height / 2};
     // Dialogs may have hidden it: it comes forth as the night falls.
     const float seen = std::min(1.0f, m_time / nightfall) * (target ? left : 1 - way);
+    if (m_glow) {
+        constexpr float wide = 2.6f, faint = 0.5f;
+        const Size halo = m_glow->size();
+        const float scale = wide * size.width / halo.width;
+        const Transform round{scale, 0, 0, scale, -scale * halo.width / 2, -scale * halo.height / 2};
+        m_glow->visit(renderer, place * now * round * m_glow->transform().inverse(), seen * faint);
+    }
     m_dice.node->visit(renderer, place * now * middle * m_dice.node->transform().inverse(), seen);
 }

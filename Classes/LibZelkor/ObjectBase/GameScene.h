@@ -41,5 +41,6 @@ private:
     std::vector<Picture> m_last; // what the last screen shows
     RefPtr<Sprite> m_night; // while the screens change
     Picture m_dice; // on its way
+    RefPtr<Sprite> m_glow; // round it
     float m_time = 0;
 };
