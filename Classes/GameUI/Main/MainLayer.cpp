@@ -128,7 +128,7 @@ void MainLayer::onNodeLoaded()
 }
 
 // The design is stretched to the screen. Bars keep the screen's width, but on a wide one what lies in them
-// keeps its size; between them the games take the room that there is.
+// keeps its size.
 void MainLayer::fitToScreen()
 {
     UIUtil::nodeScaleAdjust(m_sky, false);
@@ -140,16 +140,11 @@ void MainLayer::fitToScreen()
         group->setScale(shrink);
     m_bar->setSize({m_bar->size().width, m_bar->size().height * shrink});
 
-    // There, the moon rises between what lies in the corners.
-    const float headHigh = shrink < 1 ? 24 : 122;
-    constexpr float gap = 32, most = 1.04f;
+    constexpr float gap = 32, head = 122; // below the games, and what the sky leaves to the upper corners
     const float bottom = (m_downNode->size().height + gap) * shrink * m_downNode->scaleY();
-    const float room = size().height - bottom - headHigh * shrink * m_upNode->scaleY();
-    const float wanted = m_middleNode->size().height * m_middleNode->scaleY();
-    const float fit = std::min(shrink < 1 ? most : 1.0f, room / wanted);
-    m_middleNode->setScale(m_middleNode->scaleX() * fit, m_middleNode->scaleY() * fit);
+    const float top = size().height - head * shrink * m_upNode->scaleY();
     m_middleNode->setPosition(m_middleNode->position().x, bottom);
-    placeSky(std::max(0.0f, room - wanted * fit) / m_middleNode->scaleY());
+    placeSky(std::max(0.0f, (top - bottom) / m_middleNode->scaleY() - m_middleNode->size().height));
 }
 
 // What a tall screen has above the games belongs to the evening: pawns and moon grow, and so does the sky,
