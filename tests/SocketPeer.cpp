@@ -2,9 +2,12 @@
 
 #include <arpa/inet.h>
 #include <libwebsockets.h>
+#include <linux/sockios.h>
 #include <poll.h>
 #include <stdexcept>
+#include <sys/ioctl.h>
 #include <sys/socket.h>
+#include <thread>
 #include <unistd.h>
 
 static void waitFor(int handle)
@@ -132,4 +135,7 @@ void SocketPeer::sendBytes(std::string_view bytes)
             throw std::runtime_error("The client has hung up");
         bytes.remove_prefix(std::size_t(sent));
     }
+    // A busy machine may keep them for a while; the clock of the game that waits for them would run ahead.
+    for (int onTheWay = 1; onTheWay > 0 && ioctl(m_connection, SIOCOUTQ, &onTheWay) == 0;)
+        std::this_thread::yield();
 }

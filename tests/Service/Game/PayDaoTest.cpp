@@ -66,12 +66,16 @@ TEST_F(PeerTest, APurchaseIsReportedUntilTheServerHasAnswered)
     receive(1000);
     receive(1002);
     EXPECT_THAT(body, testing::HasSubstr(R"("id":1042,"value":3)"));
-    const std::size_t number = body.find("\"timestamp\":\"") + 13;
-    answer(R"({"command":"1002","code":1,"timestamp":")"
-        + body.substr(number, body.find('"', number) - number) + "\"}");
+    const auto book = [&] {
+        const std::size_t number = body.find("\"timestamp\":\"") + 13;
+        answer(R"({"command":"1002","code":1,"timestamp":")"
+            + body.substr(number, body.find('"', number) - number) + "\"}");
+    };
+    book();
     receive(1002);
     EXPECT_THAT(body, testing::HasSubstr(R"("id":1043,"value":7)"));
-    EXPECT_TRUE(until([&] { return waiting() == "7:1043"; })) << "what was answered is struck";
+    book();
+    EXPECT_TRUE(until([&] { return waiting().empty(); })) << "what is answered is struck";
 }
 
 } // namespace
