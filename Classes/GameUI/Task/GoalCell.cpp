@@ -26,13 +26,6 @@ void GoalCell::onNodeLoaded()
         m_barPicture, ProgressNode::Kind::Bar, {0, 0}, {1, 0}, 0);
 }
 
-// A list takes its rows off the stage when it is filled again, and with them what would end a press's pause.
-void GoalCell::onEnter()
-{
-    LayoutCell::onEnter();
-    setIsClick(true);
-}
-
 void GoalCell::showIcon(Sprite* sprite, const std::string& icon)
 {
     if (Frame* frame = frames::find(icon + ".png"))

@@ -8,7 +8,6 @@
 class GoalCell : public LayoutCell {
 public:
     void onNodeLoaded() override;
-    void onEnter() override;
 
 protected:
     void bind(LayoutBinder&) override; // the buttons

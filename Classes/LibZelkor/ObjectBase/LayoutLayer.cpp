@@ -164,6 +164,8 @@ void LayoutLayer::onEnter()
 void LayoutLayer::onExit()
 {
     SpriteBase::onExit();
+    if (timers::isPending(this, acceptClicks)) // the timer ends here, and the pause after a press with it
+        setIsClick(true);
     m_isEnter = false;
     m_isLocked = false;
     if (m_timelines)
