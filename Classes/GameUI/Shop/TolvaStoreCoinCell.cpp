@@ -12,6 +12,7 @@
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
+#include "stage/Stage.h"
 
 static constexpr std::size_t packs = 6;
 static constexpr int firstGift = 107; // its row
@@ -136,6 +137,8 @@ void TolvaStoreCoinCell::onBuy(Ref* button)
             cell->setIsClick(true);
             cell->m_paid = status == CallBackStatus::Success ? item : nullptr;
             cell->updateShopCell();
+            if (!Stage::get().isPaused()) // the answer took its time
+                cell->checkForeground();
         });
 }
 
