@@ -81,9 +81,8 @@ def around(art):
 
 
 def draw(art):
-    for points in range(1, 7):
-        art.draw(f"Dice_{points}", 96, 96, use(f"die{points}"))
-    art.draw("Dice_1_Red", 96, 96, use("die1"))
+    for face in ("1", "2", "3", "4", "5", "6", "1_Red"):  # clear all round, so that edges stay smooth when it tilts
+        art.draw(f"Dice_{face}", 100, 100, use(f"die{face[0]}"), origin=(-2, -2))
     for i in range(FRAMES):
         art.draw(f"DiceFrame_0{i + 1}", 136, 136, flying(24 + 180 / FRAMES * i), origin=(-68, -68))
     for colour, (dark, full) in enumerate(SEATS):
