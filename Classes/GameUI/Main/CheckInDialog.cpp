@@ -9,6 +9,8 @@
 #include "draw/Sprite.h"
 #include "text/Label.h"
 
+#include <algorithm>
+
 static const Answers<CheckInDialog> door{screens::checkIn};
 
 void CheckInDialog::bind(LayoutBinder& layout)
@@ -22,13 +24,9 @@ void CheckInDialog::bind(LayoutBinder& layout)
     layout.member("TrimCellCCB", m_trim);
     layout.member("trimName7Label", m_trimName);
     layout.member("playerHeadSprite", m_head);
-    layout.click("onClaimDayReward1", &CheckInDialog::onClaim<1>);
-    layout.click("onClaimDayReward2", &CheckInDialog::onClaim<2>);
-    layout.click("onClaimDayReward3", &CheckInDialog::onClaim<3>);
-    layout.click("onClaimDayReward4", &CheckInDialog::onClaim<4>);
-    layout.click("onClaimDayReward5", &CheckInDialog::onClaim<5>);
-    layout.click("onClaimDayReward6", &CheckInDialog::onClaim<6>);
-    layout.click("onClaimDayReward7", &CheckInDialog::onClaim<7>);
+    for (const char* card : {"onClaimDayReward1", "onClaimDayReward2", "onClaimDayReward3",
+             "onClaimDayReward4", "onClaimDayReward5", "onClaimDayReward6", "onClaimDayReward7"})
+        layout.click(card, &CheckInDialog::onClaim);
 }
 
 void CheckInDialog::onNodeLoaded()
@@ -96,31 +94,24 @@ void CheckInDialog::showDay(std::size_t slot, const RewardInfo& day)
 
 // --- Claiming
 
-void CheckInDialog::toReceive(int day)
+void CheckInDialog::onClaim(Ref* card)
 {
     auto* ui = UiService::getInstance();
     if (!ui->checkOnline())
         return;
     ui->showLoading(true); // goes by itself when no answer comes
-    m_pendingDay = day;
-    PlayerService::getInstance()->sendQuestReceiveDailyRewards(day);
+    m_pendingDay = int(std::ranges::find(m_cards, card) - m_cards.begin()) + 1;
+    PlayerService::getInstance()->sendQuestReceiveDailyRewards(m_pendingDay);
 }
 
-// The server knows better which day it is: after each claim its days are asked for again.
+// The server's days follow.
 void CheckInDialog::receiveStatus(int status)
 {
     constexpr int claimed = 1;
-    auto* player = PlayerService::getInstance();
     UiService::getInstance()->showLoading(false);
-    const auto days = player->getRewardInfoList();
-    player->clearRewardData();
-    player->setCanReceive(0);
-    if (status != claimed) {
-        UiService::getInstance()->setIsClickCheck(true); // they are shown here
-        return player->sendQuestDaysReward();
-    }
-    player->sendQuestDaysReward();
-    post(messages::updataRed, "checkIn_0");
+    if (status != claimed)
+        return UiService::getInstance()->setIsClickCheck(true); // they are shown here
+    const auto& days = PlayerService::getInstance()->getRewardInfoList();
     if (m_pendingDay <= int(days.size()))
         showReward(*days[m_pendingDay - 1]);
     returnHome();

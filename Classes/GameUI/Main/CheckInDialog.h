@@ -23,8 +23,7 @@ private:
     void onBack() override { returnHome(); }
     void initWithData();
     void showDay(std::size_t slot, const RewardInfo& day);
-    template <int day> void onClaim() { toReceive(day); }
-    void toReceive(int day);
+    void onClaim(Ref* card);
     void receiveStatus(int status);
     void showReward(const RewardInfo& day);
 

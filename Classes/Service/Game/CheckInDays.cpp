@@ -25,6 +25,16 @@ void CheckInDays::receivedRewardData(ArrayBaseNet<RewardInfo>* reply)
         post(messages::initSevendaysreward);
 }
 
+// The server knows better which day it is: it is asked after each claim, whether or not the dialog is open.
+void CheckInDays::claimAnswered(int status)
+{
+    post(messages::receiveStatus, status);
+    clearRewardData();
+    setCanReceive(0);
+    post(messages::updataRed, "checkIn_0");
+    sendQuestDaysReward();
+}
+
 bool CheckInDays::isShowReward()
 {
     return canReceive && std::ranges::any_of(days, [](const auto& day) {

@@ -8,6 +8,7 @@ class CheckInDays {
 public:
     static void sendQuestDaysReward(); // 1019, while they are unknown
     static void receivedRewardData(ArrayBaseNet<RewardInfo>* reply);
+    static void claimAnswered(int status); // 1020
     static void clearRewardData();
 
     static const RecordList<RewardInfo>& getRewardInfoList();

@@ -153,7 +153,7 @@ const Table& account()
             [](const Reply& reply) {
                 PlayerService::getInstance()->receivedRewardData(reply.record<ArrayBaseNet<RewardInfo>>());
             }},
-        {1020, anyStatus, tellStatus(messages::receiveStatus)},
+        {1020, anyStatus, none, [](const Reply& reply) { CheckInDays::claimAnswered(reply.status); }},
         {1022, anyStatus, Tasks::CLAZZ,
             [](const Reply& reply) { TaskService::getInstance()->updataActiveValue(reply.record<Tasks>()); }},
         {1023, success, Ranking::CLAZZ, ranking(1)},
