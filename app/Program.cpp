@@ -130,7 +130,9 @@ int runProgram(Options options, const std::function<void()>& frame)
     if (options.headless && !options.speed && !frame && !options.config["SocketURL"].empty())
         options.speed = 1; // the server has a clock of its own
     setClock(options);
-    if (!options.headless)
+    if (options.headless)
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"); // nobody asks there whether the program shall end
+    else
         options.size = Window::fitToDisplay(options.size);
     if (!Stage::get().open({.frame = options.size, .visible = !options.headless}))
         throw std::runtime_error("it can't open a window; --headless plays without one");
