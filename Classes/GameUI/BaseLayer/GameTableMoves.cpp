@@ -111,8 +111,7 @@ void GameTable::land()
     putOnSquare(pawn, m_move.end());
     if (m_move.isHome) {
         SoundService::getInstance()->playEffect("yx_Final");
-        if (m_ludoBoard)
-            m_layer->showGoalAction(pawn);
+        m_layer->showGoalAction(pawn);
     } else if (m_ludoBoard && pawn->getGridCell() && pawn->getGridCell()->getIsProtect()) {
         SoundService::getInstance()->playEffect("yx_Safety");
     }
