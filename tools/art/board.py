@@ -197,8 +197,8 @@ def corner(kind, isLow):
 def seats(art):
     edges = (38, 38, 38, 48)
     for kind, name in (("dark", "SeatCorner"), ("sec", "SeatCorner_Lit")):
-        art.draw(name, 220, 288, corner(kind, False))
-        art.draw(f"{name}_low", 220, 288, corner(kind, True))
+        art.draw(name, 220, 288, corner(kind, False), (60, 62, 60, 140))  # gets higher beside the slanted edge
+        art.draw(f"{name}_low", 220, 288, corner(kind, True), (60, 162, 60, 62))
     art.draw("SeatPlate", 96, 106, tile("dark", 96, 96, 34, 10), edges)
     art.draw("SeatPanel", 96, 106, tile("sec", 96, 96, 34, 10), edges)
     art.draw("SeatCover", 96, 106, rect(0, 0, 96, 106, 34, "#1B2055", 'opacity=".72"'), edges)

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Writes the layouts of the three Ludo boards from their geometry: run it after a change here.
+"""Writes the layouts of the Ludo boards from their geometry: run it after a change here.
 
 A board of N seats has N arms of three columns. The ring is numbered 1 to 13 N clockwise, seat s starts on 13 s - 11;
 its home squares are 13 N + 6 s - 5 to 13 N + 6 s, the last the finish. Angles turn clockwise from up, lengths along
@@ -8,7 +8,7 @@ and across an arm are in squares.
 
 import math
 import sys
-from dataclasses import dataclass
+from dataclasses import dataclass, replace
 from pathlib import Path
 
 from layout import LARGE, number, point, write
@@ -30,6 +30,7 @@ class Board:
     scale: float  # of pictures that are drawn for the squares of the four-seat board
     base: float  # from the middle of the board to that of a base, in squares
     hollows: tuple  # of a base, from its middle, in the order of the pawns
+    more: int = 0  # what the panels beside it are higher by, on tall screens
 
     @property
     def shrunk(self):
@@ -80,6 +81,11 @@ class Panel:
     name: tuple  # from the middle of the panel to that of the name and the score below it
     size: tuple = None  # of a plate
     corner: str = ""
+
+    def place(self, board):
+        """It grows away from the board."""
+        x, y = self.middle
+        return x, y + math.copysign(board.more / 2, y)
 
 
 LOW, LOW_LEFT, LOW_RIGHT = Panel((0, -442), (0, 4), (215, 106)), Panel((-221, -364), (-9, -10), corner="_low"), Panel((221, -364), (9, -10), corner="_low")
@@ -176,25 +182,28 @@ def bases(board):
 def panels(board, seat):
     """Who sits where: the table shows no seats of its own beside a large board. The second picture is lit on the seat's turn."""
     panel = PANELS[board.seats][seat - 1]
-    x, y = panel.middle
+    x, y = panel.place(board)
     for isLit in (False, True):
         if panel.size:
-            look = {"slice": "SeatPanel.png" if isLit else "SeatPlate.png", "size": panel.size}
+            look = {"slice": "SeatPanel.png" if isLit else "SeatPlate.png", "size": [panel.size[0], panel.size[1] + board.more]}
         else:
             scale = number(1 / LARGE)
-            look = {"sprite": f"SeatCorner{'_Lit' * isLit}{panel.corner}.png", "scale": [-scale, scale] if x > 0 else scale}
+            look = {"slice": f"SeatCorner{'_Lit' * isLit}{panel.corner}.png", "size": point(220, 288 + board.more * LARGE),
+                    "scale": [-scale, scale] if x > 0 else scale}
         yield {**({"member": f"playerPanelLit{seat}Sprite", "visible": False} if isLit else {}), **look,
                "at": point(board.size / 2 + x, board.size / 2 + y)}
 
 
 def nameAndScore(board, seat):
     panel = PANELS[board.seats][seat - 1]
-    x, y = (board.size / 2 + middle + more for middle, more in zip(panel.middle, panel.name))
-    return [{"member": f"playerName{seat}Label", "label": "", "style": "headingWhite", "fontSize": 32, "at": point(x, y + 21), "z": SEAT_SIGN,
+    x, y = (board.size / 2 + middle for middle in panel.place(board))
+    x, y = x + (0 if board.more else panel.name[0]), y + panel.name[1]
+    grown = 1.25 if board.more else 1
+    return [{"member": f"playerName{seat}Label", "label": "", "style": "headingWhite", "fontSize": number(32 * grown), "at": point(x, y + 21 * grown), "z": SEAT_SIGN,
              "room": [panel.size[0] - 24 if panel.size else 172, 0]},
-            {"sprite": "Icon_trophy.png", "at": point(x - 22, y - 20), "scale": .66, "z": SEAT_SIGN},
-            {"member": f"playerLocalScore{seat}Label", "label": "", "style": "headingWhite", "align": "left", "at": point(x + 4, y - 20),
-             "z": SEAT_SIGN, "room": [70, 0]}]
+            {"sprite": "Icon_trophy.png", "at": point(x - 22 * grown, y - 20 * grown), "scale": number(.66 * grown), "z": SEAT_SIGN},
+            {"member": f"playerLocalScore{seat}Label", "label": "", "style": "headingWhite", **({"fontSize": 45} if board.more else {}), "align": "left",
+             "at": point(x + 4 * grown, y - 20 * grown), "z": SEAT_SIGN, "room": [70, 0]}]
 
 
 def sharedDice(board):
@@ -214,7 +223,8 @@ def ground(board):
 
 
 def main():
-    for board, name in ((FOUR, "LudoGameCell"), (FIVE, "LudoGame5PlayerCell"), (SIX, "LudoGame6PlayerCell")):
+    for board, name in ((FOUR, "LudoGameCell"), (FIVE, "LudoGame5PlayerCell"), (SIX, "LudoGame6PlayerCell"),
+                        (replace(FIVE, more=112), "LudoGame5PlayerCellTall"), (replace(SIX, more=112), "LudoGame6PlayerCellTall")):
         middle = point(board.size / 2, board.size / 2)
         top = sharedDice(board) if board.seats > 4 else [{"sprite": "Board_Crown.png", "at": middle, "scale": number(board.scale)},
                                                          {"member": "myFirstCell", "at": board.onArm(1, 5, 1)}]

@@ -16,15 +16,22 @@
 #include "controls/EditBox.h"
 #include "draw/Sprite.h"
 
+// How many times as high as wide the screen is.
+static float shape()
+{
+    const Size screen = Stage::get().frameSize();
+    return screen.height / screen.width;
+}
+
+bool GameLayer::isTall() { return shape() >= 1.97f; }
+
 // Tall screens have a layout that gives the room to the seats, tablets one that gives it to the board.
 RefPtr<GameLayer> GameLayer::createInstance(bool isLoadCompGame)
 {
-    constexpr float tallFrom = 1.97f, wideUpTo = 1.36f; // times as high as wide
-    const Size screen = Stage::get().frameSize();
-    const float shape = screen.height / screen.width;
-    const auto layer = SceneFactory::getLayer<GameLayer>(shape >= tallFrom ? "GameLayerTall"
-            : shape <= wideUpTo                                            ? "GameLayerWide"
-                                                                           : "GameLayer");
+    constexpr float wideUpTo = 1.36f;
+    const auto layer = SceneFactory::getLayer<GameLayer>(isTall() ? "GameLayerTall"
+            : shape() <= wideUpTo                                 ? "GameLayerWide"
+                                                                  : "GameLayer");
     if (layer)
         layer->m_isLoadCompGame = isLoadCompGame;
     return layer;

@@ -25,6 +25,7 @@ class GameLayer : public LayoutLayer {
 
 public:
     static RefPtr<GameLayer> createInstance(bool isLoadCompGame);
+    static bool isTall(); // the screen has room above and below a board
 
     // --- Set-up, called by the rules engine (GameLayer.cpp)
     void addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCount, int backgroundIndex);

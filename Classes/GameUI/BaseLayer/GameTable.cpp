@@ -59,7 +59,7 @@ void GameTable::layBoard()
         m_layer->getSnakeGameCellNode()->setVisible(true);
         return;
     }
-    const auto board = FlyGameCell::createInstance(game().getPlayerCount());
+    const auto board = FlyGameCell::createInstance(game().getPlayerCount(), GameLayer::isTall());
     m_ludoBoard = board;
     m_layer->getLudoGameCellNode()->addChild(board);
     m_layer->getLudoGameCellNode()->setVisible(true);

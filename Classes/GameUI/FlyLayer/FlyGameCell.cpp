@@ -8,11 +8,11 @@
 
 static constexpr int safeMark = 1000, flyMark = 100; // tags on a square's holder
 
-RefPtr<FlyGameCell> FlyGameCell::createInstance(int playerCount)
+RefPtr<FlyGameCell> FlyGameCell::createInstance(int playerCount, bool isTall)
 {
     if (playerCount > 4)
         return SceneFactory::getLayer<FlyGameCell>(
-            StringUtil::getGString("LudoGame%dPlayerCell", playerCount));
+            StringUtil::getGString("LudoGame%dPlayerCell%s", playerCount, isTall ? "Tall" : ""));
     const auto board = SceneFactory::getLayer<FlyGameCell>("LudoGameCell");
     if (board)
         board->setScale(40.f / 39); // fills the width of the screen

@@ -12,7 +12,8 @@ class FlyGameCell : public BoardCell {
     SCREEN(FlyGameCell)
 
 public:
-    static RefPtr<FlyGameCell> createInstance(int playerCount);
+    // On tall screens the panels beside a large board fill the room above and below it.
+    static RefPtr<FlyGameCell> createInstance(int playerCount, bool isTall = false);
 
     // --- Squares. The mark of a safe one is tagged 1000, that of a seat's fly square 100 + seat.
     bool isProtectCell(int number);
