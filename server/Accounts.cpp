@@ -4,6 +4,7 @@
 #include <fstream>
 #include <iostream>
 #include <iterator>
+#include <set>
 #include <stdexcept>
 
 namespace fs = std::filesystem;
@@ -40,6 +41,16 @@ Account* Accounts::find(const std::string& id) { return findBy(accounts, &Accoun
 Account* Accounts::findFacebook(const std::string& faceBookId)
 {
     return findBy(accounts, &Account::faceBookId, faceBookId);
+}
+
+std::vector<Account*> Accounts::findFacebook(const std::vector<std::string>& faceBookIds)
+{
+    const std::set<std::string_view> ids(faceBookIds.begin(), faceBookIds.end());
+    std::vector<Account*> found;
+    for (Account& account : accounts)
+        if (!account.faceBookId.empty() && ids.contains(account.faceBookId))
+            found.push_back(&account);
+    return found;
 }
 
 std::vector<Account*> Accounts::whoAsked(const Account& asked)

@@ -20,6 +20,7 @@ public:
     // None under an id that nobody has.
     Account* find(const std::string& id);
     Account* findFacebook(const std::string& faceBookId);
+    std::vector<Account*> findFacebook(const std::vector<std::string>& faceBookIds); // each one once
     const std::list<Account>& all() const { return accounts; }
     std::list<Account>& all() { return accounts; }
     std::vector<Account*> whoAsked(const Account&); // to be buddies

@@ -41,9 +41,8 @@ std::vector<Account*> friendsOf(Call& call, int list)
     const Account& reader = call.account();
     std::vector<Account*> found;
     if (list == FacebookFriends) {
-        for (const std::string& id : call.data.texts("friendIds"))
-            if (Account* account = accounts.findFacebook(id); account && account != &reader)
-                found.push_back(account);
+        found = accounts.findFacebook(call.data.texts("friendIds"));
+        std::erase(found, &reader);
     } else if (list == Buddies) {
         found = findAll(accounts, reader.buddies);
         std::ranges::copy(findAll(accounts, reader.asked), std::back_inserter(found));

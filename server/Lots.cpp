@@ -49,10 +49,11 @@ void Lots::write(Record& record) const
 
 void Lots::read(const Fields& fields)
 {
-    constexpr int mostTickets = 10'000; // of a damaged file
+    constexpr int mostTickets = 10'000, mostWon = 1'000'000; // of a damaged file
     payoutAccount = fields.text("payoutAccount");
     for (const Fields& ticket : fields.list("tickets"))
         tickets[ticket.number("day")] = std::clamp(ticket.number("count"), 0, mostTickets);
     for (const Fields& prize : fields.list("lotsWon"))
-        prizes.push_back({prize.number("day"), prize.number("place"), prize.number("amount")});
+        prizes.push_back(
+            {prize.number("day"), prize.number("place"), std::clamp(prize.number("amount"), 0, mostWon)});
 }

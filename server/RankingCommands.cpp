@@ -72,8 +72,8 @@ void rankFriends(Call& call)
     };
     for (const std::string& id : call.account().buddies)
         add(accounts.find(id));
-    for (const std::string& id : call.data.texts("friendIds"))
-        add(accounts.findFacebook(id));
+    for (const Account* account : accounts.findFacebook(call.data.texts("friendIds")))
+        add(account);
     sendRanking(call, players);
 }
 
@@ -83,8 +83,8 @@ void presentCoins(Call& call)
     constexpr int present = 100;
     const std::string id = call.data.text("faceBookId");
     Accounts& accounts = call.server.accounts;
-    Account* other = accounts.findFacebook(id);
-    other = other ? other : accounts.find(id);
+    Account* other = accounts.find(id); // first: a device may call itself by another player's id
+    other = other ? other : accounts.findFacebook(id);
     const Record answer = Record().set("value", id);
     if (!other || other == &call.account() || call.account().hasPresented(*other))
         return call.answer(0, answer);

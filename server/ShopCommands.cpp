@@ -36,12 +36,14 @@ void bookPurchase(Call& call)
 // What the store does not know as paid may be paid yet.
 void settleOrders(Call& call)
 {
+    const auto paid = call.server.store.paidFrom(call.account().device);
     std::vector<Record> answers;
     for (const Fields& order : call.data.list("value")) {
         const std::string id = order.text("orderId");
-        const auto product = call.server.store.paidProduct(id, call.account().device);
-        const ShopItem* item =
-            product ? call.server.world.tables.item(&ShopItem::product, *product) : nullptr;
+        const auto product = paid.find(id);
+        const ShopItem* item = product == paid.end()
+            ? nullptr
+            : call.server.world.tables.item(&ShopItem::product, product->second);
         if (item)
             deliver(call, *item, id);
         answers.push_back(Record()

@@ -21,7 +21,8 @@ protected:
 TEST_F(AccountsTest, CountOnFromTheGreatestNumbersOfADamagedFile)
 {
     std::ofstream(file) << R"({"lastId":2147483647,"accounts":[{"id":"1","device":"ada","level":2147483647,
-        "growth":2147483647,"win":2147483647,"gold":9223372036854775807}]})";
+        "growth":2147483647,"win":2147483647,"gold":9223372036854775807,
+        "lotsWon":[{"day":1,"place":1,"amount":2147483647}]}]})";
     Accounts accounts(home);
     Account& ada = accounts.ofDevice("ada");
     ada.grow(10);
@@ -29,7 +30,20 @@ TEST_F(AccountsTest, CountOnFromTheGreatestNumbersOfADamagedFile)
     ada.gold += 1000;
     EXPECT_GT(++ada.win, 0);
     EXPECT_GT(ada.gold, 1000);
+    ada.lots.win({.day = 1, .place = 0, .amount = 10});
+    EXPECT_GT(ada.lots.allPrizes()[0].amount + ada.lots.allPrizes()[1].amount, 0);
     EXPECT_GT(std::stoi(accounts.ofDevice("ben").id), 0);
+}
+
+// A few bytes of a packed request may name the same friend a hundred thousand times.
+TEST_F(AccountsTest, OfFriendsAreFoundOnce)
+{
+    Accounts accounts(home);
+    for (const char* device : {"ada", "ben"})
+        accounts.ofDevice(device).faceBookId = device;
+    accounts.ofDevice("cleo");
+    EXPECT_EQ(accounts.findFacebook(std::vector<std::string>{"ben", "ben", "", "dan"}),
+        std::vector{&accounts.ofDevice("ben")});
 }
 
 TEST_F(AccountsTest, AreNeverReplacedWhenTheyCannotBeRead)

@@ -71,6 +71,16 @@ TEST_F(Ranking, FriendsGetCoinsOnceADay)
     EXPECT_EQ(ask(ada, 1025, Record().set("faceBookId", ada.accountId)), 0);
 }
 
+TEST_F(Ranking, NobodyTakesThePresentsOfAnother)
+{
+    ada.ask(1000, Record().set("id", "ada").set("faceBookId", ben.accountId)); // so ada says
+    Device cleo{"cleo"};
+    hall.connect(cleo);
+    EXPECT_EQ(ask(cleo, 1025, Record().set("faceBookId", ben.accountId)), 1);
+    EXPECT_EQ(rows(ada, 1026, 0).size(), 1u) << "the welcome";
+    EXPECT_EQ(rows(ben, 1026, 0).size(), 2u);
+}
+
 TEST_F(Ranking, StatisticsTellTheGames)
 {
     win(ada, 3);
