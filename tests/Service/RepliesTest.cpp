@@ -42,6 +42,7 @@ TEST_F(RepliesTest, TellTheScreens)
         {R"([{},{"command":"2003"}])", messages::onlineGameStart, {}},
         {R"([{"cmd":"2010"},{"command":"9999"}])", messages::playerActionEnable, {}},
         {R"({"command":"2021","code":6})", messages::selfExitRoom, 6},
+        {R"({"command":"2021","code":0})", messages::selfExitRoom, 0},
         {R"({"command":"1029","code":1})", messages::changeUrlSuccess, 1},
         {R"({"command":"2000","code":3})", messages::roomNotExist, {}},
         {R"({"command":"2000","code":1})", messages::enterRoom, {}},

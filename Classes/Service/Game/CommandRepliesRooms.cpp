@@ -142,7 +142,7 @@ void noGameFound(const Reply& reply)
 
 const Table& rooms()
 {
-    constexpr int friendIsPlaying = 5, selfRemoved = 6;
+    constexpr int friendIsPlaying = 5;
     constexpr const char* none = nullptr;
     static const Table table{
         {2000, success, RoomNet::CLAZZ, roomEntered, true},
@@ -163,7 +163,7 @@ const Table& rooms()
             [](const Reply& reply) { ui().beInvited(reply.record<InviteNet>()); }},
         {2020, friendIsPlaying, none, [](const Reply&) { showNotice("yourFriendInGame", 2); }},
         {2021, success, tellPlayers(messages::buddyExitRoom)},
-        {2021, selfRemoved, tellStatus(messages::selfExitRoom)},
+        {2021, noSuccess, tellStatus(messages::selfExitRoom)}, // also when the account plays elsewhere
         {2022, success, tellPlayers(messages::buddyStartGame)},
         {2023, success, CellArrayNet::CLAZZ, resetBoard},
         {2025, success, none, leaveGame},
