@@ -51,8 +51,9 @@ TEST_F(RepliesTest, TellTheScreens)
     for (const Case& test : cases) {
         SCOPED_TRACE(test.reply);
         listen({test.message});
+        const int before = told(test.message);
         arrive(test.reply);
-        EXPECT_EQ(told(test.message), 1);
+        EXPECT_EQ(told(test.message), before + 1);
         EXPECT_EQ(last(test.message).toInt(), test.payload.toInt());
     }
 }
