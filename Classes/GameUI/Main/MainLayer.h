@@ -79,8 +79,11 @@ private:
     void onToSnake();
     void onPlayVsAI();
     void onPlayLocalMulti();
-    void onOnLineMulti();
-    void onPlayWithFriends();
+    void onOnLineMulti() { whenOnline([this] { playOnline(); }); }
+    void onPlayWithFriends() { whenOnline([this] { playWithFriends(); }); }
+    void whenOnline(std::function<void()> then);
+    void playOnline();
+    void playWithFriends();
     void chooseRules(std::function<void()> onChosen);
     void choosePlayers();
 
@@ -142,6 +145,7 @@ private:
 
     EM_GAME_TYPE m_gameType = Ludo;
     EM_GAME_MODE m_gameMode = AgainstComputer;
+    bool m_awaitsLine = false; // from another server
     bool m_wantsShop = false; // when the connection stands
     bool m_wantsRankings = false; // after the login
     bool m_prizeTimesAsked = false;

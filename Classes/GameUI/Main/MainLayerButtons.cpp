@@ -21,12 +21,11 @@ void MainLayer::onAddCoin()
 
 void MainLayer::onChangePlayerInfoControl()
 {
-    fold();
-    if (!TaskService::getInstance()->isConnected())
-        return;
-    StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
-    StatisticsService::getInstance()->onEvent(events::pageOpened, "main", "1");
-    screens::ownProfile();
+    whenOnline([] {
+        StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
+        StatisticsService::getInstance()->onEvent(events::pageOpened, "main", "1");
+        screens::ownProfile();
+    });
 }
 
 void MainLayer::onSelfSetting()
@@ -75,9 +74,7 @@ void MainLayer::onTrims()
 
 void MainLayer::onBuddies()
 {
-    fold();
-    if (TaskService::getInstance()->isConnected())
-        screens::buddies();
+    whenOnline([] { screens::buddies(); });
 }
 
 void MainLayer::onShare()

@@ -1,3 +1,4 @@
+#include "GameUI/Main/EventLight.h"
 #include "GameUI/Main/MainLayer.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
@@ -47,6 +48,8 @@ void MainLayer::onEnter()
         m_friendsFrame->removeChildByTag(flashTag);
         UIUtil::setFlashEffect(
             m_friendsFrame, "MainLayer_Button_PlayWithFriends_Frame.png", "images/txk_1_1.png", flashTag);
+        if (Node* flash = m_friendsFrame->child(flashTag))
+            eventLight::takeTurns(flash, eventLight::Turn::Friends);
     });
     ui->setIsShareInvited(false);
     initActivityUI();
@@ -57,15 +60,15 @@ void MainLayer::onEnter()
 // One card after the other nods as the pawns march by: the picture moves for a second, then it rests.
 void MainLayer::greet()
 {
-    constexpr float march = 5, first = 0.5f, next = 0.25f, up = 0.12f, down = 0.2f;
+    constexpr float first = 0.5f, next = 0.25f, up = 0.12f, down = 0.2f;
     constexpr int nodding = 1;
     for (std::size_t i = 0; i < m_modeButtons.size(); ++i) {
         m_modeButtons[i]->stopAction(nodding); // the screen may come back
         const float before = first + next * float(i);
         m_modeButtons[i]->run(
-            action::forever(
-                action::sequence(action::wait(before), action::scaleTo(up, 1.035f).eased("sineOut"),
-                    action::scaleTo(down, 1).eased("sineInOut"), action::wait(march - before - up - down))),
+            action::forever(action::sequence(action::wait(before),
+                action::scaleTo(up, 1.035f).eased("sineOut"), action::scaleTo(down, 1).eased("sineInOut"),
+                action::wait(eventLight::march - before - up - down))),
             nodding);
     }
 }
@@ -74,6 +77,8 @@ void MainLayer::greet()
 void MainLayer::scheduleEntrySteps()
 {
     once("changeUrl", 0.5f, [] { CommandHandler::getInstance()->returnToMainServer(); });
+    m_awaitsLine = true;
+    once("lineIsLate", 5, [this] { m_awaitsLine = false; });
     once("PrizeDialog", 0.2f, [] { UiService::getInstance()->pushPrizeDialog(); });
     once("GuideService", 0.3f, [this] { checkGuides(); });
     once("CheckInDialog", 0.5f, [this] { showCheckIn(); });

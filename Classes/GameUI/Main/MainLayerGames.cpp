@@ -119,11 +119,21 @@ void MainLayer::onPlayLocalMulti()
         chooseRules(setUp);
 }
 
-void MainLayer::onOnLineMulti()
+// The player comes home faster than the line, which may still be on its way from a friends' room.
+void MainLayer::whenOnline(std::function<void()> then)
 {
+    constexpr float pause = 0.1f;
     fold();
-    if (!TaskService::getInstance()->isConnected())
-        return;
+    const bool isOnItsWay = m_awaitsLine && !CommandHandler::isOnline();
+    UiService::getInstance()->showLoading(isOnItsWay);
+    if (isOnItsWay)
+        once("whenOnline", pause, [this, then] { whenOnline(then); });
+    else if (TaskService::getInstance()->isConnected())
+        then();
+}
+
+void MainLayer::playOnline()
+{
     startMode(OnlineMatch);
     if (m_gameType == SnakesAndLadders) {
         SceneManager::open<SelectRoomDialog>();
@@ -137,11 +147,8 @@ void MainLayer::onOnLineMulti()
     PlayerService::getInstance()->enterNetRoom(players, lowestStake, Ludo, OnlineMatch, "", forLearning);
 }
 
-void MainLayer::onPlayWithFriends()
+void MainLayer::playWithFriends()
 {
-    fold();
-    if (!TaskService::getInstance()->isConnected())
-        return;
     startMode(FriendsRoom);
     PlatformService::getInstance()->onEventOneByOne(events::friendsRoom, {"1", "1"});
     if (m_gameType == SnakesAndLadders)

@@ -36,7 +36,7 @@ void StuffButtonCell::onEnter()
     LayoutCell::onEnter();
     observe(this, messages::updataRed, &StuffButtonCell::updataRed);
     if (!UiService::getInstance()->isFarsend() && !UiService::getInstance()->isStartFestival())
-        eventLight::show(m_button);
+        eventLight::show(m_button, eventLight::Turn::Menu);
 }
 
 void StuffButtonCell::onExit()

@@ -23,7 +23,7 @@ void LudoFestivalMainButtonCell::onNodeLoaded()
 void LudoFestivalMainButtonCell::onEnter()
 {
     LayoutCell::onEnter();
-    eventLight::show(m_button, 1.5f);
+    eventLight::show(m_button, eventLight::Turn::Event, 1.5f);
 }
 
 void LudoFestivalMainButtonCell::onMillionPrize()

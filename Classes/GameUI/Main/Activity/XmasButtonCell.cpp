@@ -24,7 +24,7 @@ void XmasButtonCell::onNodeLoaded()
 void XmasButtonCell::onEnter()
 {
     LayoutCell::onEnter();
-    eventLight::show(m_button);
+    eventLight::show(m_button, eventLight::Turn::Event);
 }
 
 void XmasButtonCell::onXmasTasks()
