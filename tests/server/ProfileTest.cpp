@@ -1,5 +1,6 @@
 // Who a player is, and how the games went: on the own device, on others, and after a restart.
 #include "DevicesTest.h"
+#include "Festival.h"
 
 namespace {
 
@@ -27,9 +28,9 @@ TEST_F(ProfileTest, ANewPlayerIsSeenAsHeWantsToBe)
 {
     const std::string name = R"(Asha "} 😀)"; // as players write
     const std::string profile = "tap onChangePlayerInfoControl\nuntil view PlayerStatsDialog\n";
-    join(guest
-        + "tap backControl\ntap okayControl\nuntil view MainLayer 30\nwait 5\ntap rankControl\n"
-          "tap friendsRanksControl\ntap coinsRanksControl\nuntil text playerNameLabel "
+    join(guest + "tap backControl\ntap okayControl\nuntil view MainLayer 30\n" + tell("left")
+        + "wait 5\ntap rankControl\ntap friendsRanksControl\ntap coinsRanksControl\nuntil text "
+          "playerNameLabel "
         + name + "\n");
     devicesName = "new";
     join(profile
@@ -40,11 +41,16 @@ TEST_F(ProfileTest, ANewPlayerIsSeenAsHeWantsToBe)
               "tap 350,640\nwait 0.5\n" // the middle one of the heads
               "tap countryCCB\nwait 0.5\ntap 446,835\nwait 0.5\n" // the first country
               "key back\nwait 1\n"
-            + host,
+            + host + await("left"),
         "",
         "until shown playersOnlineCount3Node 600\nwait 5\n" + profile + "until text selfPlayerNameLabel "
             + name + "\n");
     server.accounts.find("100001")->buddies.push_back("100004"); // who comes next
+    playUntil("left");
+    Account& newcomer =
+        *server.accounts.find("100004"); // has won, and with level 2 gifts and news would wait
+    newcomer.prizes.checkIn();
+    newcomer.toldFestival = festival::firstDay();
     play();
     EXPECT_TRUE(hasSeen(0, name + " AvatarHead_5.png 85 10001"));
 }
@@ -68,6 +74,30 @@ TEST_F(ProfileTest, AFrameIsBoughtAndAnotherOneWorn)
     EXPECT_TRUE(account.owns(40001));
     EXPECT_EQ(account.trimsId, 10002);
     EXPECT_TRUE(hasSeen(1, linesOf(0, "seats.txt").front()));
+}
+
+// One comes with an achievement, the other on the seventh day. Each is put on at once, and both see them.
+TEST_F(ProfileTest, EarnedFramesAreWornAtTheTable)
+{
+    constexpr int loginAchievement = 1, loginFrame = 20101, seventhDaysFrame = 30001;
+    Account& owner = *server.accounts.find("100001");
+    Account& friendOfHis = *server.accounts.find("100002");
+    owner.progress.ever().counts[loginAchievement] = 3;
+    while (friendOfHis.prizes.checkedIn() < Prizes::checkInDays - 1)
+        friendOfHis.prizes.checkIn();
+    calendarAhead = day;
+    owner.prizes.checkIn();
+    join("tap stuffButtonControl\ntap achivControl\nuntil view AchieveDialog\ntap claimControl\n"
+         "until view GetTrimDialog\ntap okControl\ntap onClaim\nwait 3\ntap onBack\nwait 1\n"
+        + host);
+    join(
+        "tap claimDayReward7Control\nuntil view GetTrimDialog\ntap okControl\ntap onClaim\nwait 3\n" + guest);
+    play();
+    for (std::size_t device : {0u, 1u})
+        for (int frame : {loginFrame, seventhDaysFrame})
+            EXPECT_TRUE(std::ranges::any_of(linesOf(device, "seats.txt"),
+                [&](const std::string& seat) { return seat.ends_with(" " + std::to_string(frame)); }))
+                << frame << " on device " << device;
 }
 
 TEST_F(ProfileTest, TheCardCountsTheGamesThatWerePlayed)
