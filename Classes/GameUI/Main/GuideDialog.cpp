@@ -173,6 +173,7 @@ void GuideDialog::finish(bool isDone)
     RefPtr<Node> alive(this);
     const auto onDone = std::exchange(m_onDone, {});
     m_isReady = false;
+    setVisible(false); // its darkness is no panel that could swing away
     SceneManager::getInstance()->removeCurrentView(this, false);
     if (isDone && onDone)
         onDone();
