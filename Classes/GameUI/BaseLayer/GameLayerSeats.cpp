@@ -40,7 +40,7 @@ void GameLayer::setPlayerData(int seat, PlayerData* player, bool)
     if (seat <= int(m_dice.size()))
         m_dice[std::size_t(seat - 1)]->setDiceColor(player->getColorIndex());
 
-    m_names[panel]->setText(player->getName());
+    showPlayerName(m_names[panel], player->getName());
     m_levels[panel]->setText(std::to_string(player->getLevel()));
     m_trims[panel]->setTrimCell(player->getTrimsId() ? player->getTrimsId() : plainTrim);
     updateHead(player->getPlayerNum());

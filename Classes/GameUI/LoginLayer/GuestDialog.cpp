@@ -27,6 +27,7 @@ void GuestDialog::bind(LayoutBinder& layout)
     layout.member("countryCCB", m_country);
     layout.member("nationListDisplayNode", m_countriesNode);
     layout.member("loginWithFacebookControl", m_login);
+    layout.member("lPDNoticeText2Label", m_loginReason);
     layout.member("logoutWithFacebookControl", m_logout);
     layout.click("onShowNationList", &GuestDialog::onShowNationList);
     layout.click("onLoginWithFacebook", &GuestDialog::onLoginWithFacebook);
@@ -70,6 +71,7 @@ void GuestDialog::initUserData()
     if (auto* country = user->getCountryInfoByCountryId(user->getNationId()))
         m_country->initWithData(country);
     m_login->setVisible(!user->getFacebookLogin());
+    m_loginReason->setVisible(!user->getFacebookLogin());
     m_logout->setVisible(user->getFacebookLogin());
 }
 

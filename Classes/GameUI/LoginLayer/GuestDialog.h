@@ -52,6 +52,7 @@ private:
     Node* m_countriesNode = nullptr;
     std::vector<CountryInfo*> m_countries;
     Button* m_login = nullptr;
+    Node* m_loginReason = nullptr;
     Button* m_logout = nullptr;
     bool m_isChangeScene = true;
 };

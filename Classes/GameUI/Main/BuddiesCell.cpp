@@ -29,10 +29,6 @@ void BuddiesCell::initWithData(FriendsNet* player, EM_FRIENDS_LIST list)
 {
     m_player = player;
     const bool isBuddy = player->getIsFriend(), isInBuddies = list == BuddiesList;
-    constexpr float wide = 272, besideAnswers = 213, aboveButtons = 126, alone = 87;
-    m_name->setRoom({list == RequestsList ? besideAnswers : wide, 0});
-    m_name->setPosition(m_name->position().x, isBuddy || isInBuddies ? aboveButtons : alone);
-    m_name->setText(player->getName());
     showHead(m_head, *player);
     m_online->setVisible(player->getIsOnline());
     m_chat->setVisible(isBuddy);
@@ -42,6 +38,10 @@ void BuddiesCell::initWithData(FriendsNet* player, EM_FRIENDS_LIST list)
     m_invite->setVisible(
         player->getCanChallenge() && (list == FacebookFriendsList || (isInBuddies && isBuddy)));
     m_answers->setVisible(list == RequestsList);
+    constexpr float wide = 400, besideInvite = 272, besideAnswers = 213, aboveButtons = 126, alone = 87;
+    m_name->setRoom({list == RequestsList ? besideAnswers : m_invite->isVisible() ? besideInvite : wide, 0});
+    m_name->setPosition(m_name->position().x, isBuddy || isInBuddies ? aboveButtons : alone);
+    showPlayerName(m_name, player->getName());
 }
 
 void BuddiesCell::onInvite()

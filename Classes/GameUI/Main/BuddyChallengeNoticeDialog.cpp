@@ -25,7 +25,7 @@ void BuddyChallengeNoticeDialog::onCreated(InviteNet* invitation)
 {
     constexpr float shownFor = 180;
     m_invitation = invitation;
-    m_name->setText(invitation->getName());
+    showPlayerName(m_name, invitation->getName());
     showHead(m_head, *invitation);
     observe(this, messages::enterRoomBeinvited, &BuddyChallengeNoticeDialog::enterRoom);
     observe(this, messages::roomNotExist, [this] { removeMyFromParent(true); });

@@ -16,7 +16,7 @@ void BuddyRecentlyMatchedCell::initWithData(FriendsNet* player, std::function<vo
 {
     m_player = player;
     m_onAdd = std::move(onAdd);
-    m_name->setText(player->getName());
+    showPlayerName(m_name, player->getName());
     showHead(m_head, *player);
     m_online->setVisible(player->getIsOnline());
 }

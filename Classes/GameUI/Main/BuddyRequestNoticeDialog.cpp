@@ -19,7 +19,7 @@ void BuddyRequestNoticeDialog::onCreated(FriendsNet* player)
 {
     constexpr float shownFor = 3;
     m_player = player;
-    m_name->setText(player->getName());
+    showPlayerName(m_name, player->getName());
     showHead(m_head, *player);
     once("leave", shownFor, [this] { removeMyFromParent(true); });
 }

@@ -31,6 +31,7 @@ void NetLoadingDialog::showOn(Node* page, bool show, int tag)
     if (!overlay)
         return;
     overlay->setSwallow(false);
+    overlay->setAdjust(false); // its page is fitted to the screen
     if (Node* backdrop = overlay->child(backdropTag))
         backdrop->setVisible(false);
     overlay->setPosition(

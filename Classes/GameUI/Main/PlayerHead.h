@@ -2,6 +2,7 @@
 
 #include "Service/Game/PlayerService.h"
 #include "draw/Sprite.h"
+#include "text/Label.h"
 
 // The picture of somebody whom the server tells of: a rival, a buddy, the sender of a mail. One from the net
 // is announced under `playerNum` when it has come.
@@ -12,6 +13,9 @@ template <class Person> void showHead(Sprite* sprite, const Person& person, int 
             ->getPlayerHead(person.getHead(), person.getFaceBookId(), person.getHeadUrl(), playerNum, 0, 1)
             .get());
 }
+
+// In a row with others: what would get too small to read ends in "…".
+void showPlayerName(Label* label, const std::string& name);
 
 // The one that messages::updataImage announces.
 inline void showArrivedHead(Sprite* sprite, const Value& picture)

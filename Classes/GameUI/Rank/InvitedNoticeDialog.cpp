@@ -2,6 +2,7 @@
 
 #include "Data/Messages.h"
 #include "Data/RoomNet.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/Stakes.h"
@@ -17,7 +18,7 @@ void InvitedNoticeDialog::bind(LayoutBinder& layout)
 void InvitedNoticeDialog::onCreated(InviteNet* invitation)
 {
     m_inviteNet = invitation;
-    m_inviter->setText(invitation->getName());
+    showPlayerName(m_inviter, invitation->getName());
     m_game->setText(invitation->getGameType() == Ludo ? "LUDO" : "SNAKE");
     observe(this, messages::enterRoom, &InvitedNoticeDialog::enterRoom);
 }

@@ -45,7 +45,7 @@ void MailCell::showSender(const MailNet& mail)
     constexpr int plainFrame = 10001;
     if (mail.getType() == PlayersMail || mail.getType() == ChallengeMail) {
         showHead(m_head, mail);
-        m_sender->setText(mail.getName());
+        showPlayerName(m_sender, mail.getName());
     } else {
         const bool isKnown = mail.getType() == GiftMail || mail.getType() == NoticeMail;
         m_head->setFrame(isKnown ? "AvatarHead_System.png" : "AvatarHead_Default.png");

@@ -164,7 +164,7 @@ void PlayerStatsDialog::onCreated(RankData* row)
 void PlayerStatsDialog::showPlayer(const std::string& name, int trimId)
 {
     constexpr int plainFrame = 10001;
-    m_name->setText(name);
+    showPlayerName(m_name, name);
     m_trim->setTrimCell(trimId ? trimId : plainFrame);
 }
 

@@ -92,6 +92,9 @@ void RankDialog::changeLayer(EM_RANK_TYPE type, EM_RANK_BOARD board)
     }
     page->setVisible(true);
     m_nobody->setVisible(false);
+    for (Label* own : {m_place, m_wins})
+        own->setText(""); // until the page tells it
+    m_unranked->setVisible(false);
     page->reloadData(m_coinsSent);
 }
 

@@ -35,7 +35,6 @@ void RankFriendCell::initWithData(RankData* row, int board)
     m_medal->setVisible(row->getOrder() >= 1 && row->getOrder() <= medals);
     if (m_medal->isVisible())
         m_medal->setFrame(StringUtil::getGString("RankIcon_0%d.png", row->getOrder()));
-    m_name->setText(row->getName());
     m_wins->setText(std::to_string(row->getWins()));
     m_coins->setText(StringUtil::formatInt(row->getCoins(), 3, "%s%c"));
     showHead(m_head, *row, 3);
@@ -44,6 +43,9 @@ void RankFriendCell::initWithData(RankData* row, int board)
     m_send->setVisible(!row->getIsSelf());
     m_send->setEnabled(!row->getIsSend());
     m_challenge->setVisible(row->getIsOnline() && row->getCanChallenge() && board != coins);
+    constexpr float besideBoth = 200, besideOne = 296; // buttons
+    m_name->setRoom({m_challenge->isVisible() ? besideBoth : besideOne, 0});
+    showPlayerName(m_name, row->getName());
 }
 
 void RankFriendCell::onPlayerInfo()

@@ -24,7 +24,7 @@ void RankTotalCell::initWithData(RankData* row, int board)
     m_row = row;
     playTimeline(board == coins ? "TlCoinsRank" : "TlVictoryRank");
     m_place->setText(std::to_string(row->getOrder()));
-    m_name->setText(row->getName());
+    showPlayerName(m_name, row->getName());
     m_wins->setText(std::to_string(row->getWins()));
     m_coins->setText(StringUtil::formatInt(row->getCoins(), 3, "%s%c"));
     showHead(m_head, *row, 3);

@@ -120,7 +120,7 @@ void FriendsSearchingLayer::showPlayers()
         const std::size_t panel = panelOf(number);
         showHead(m_heads[panel], *player, int(panel));
         m_trims[panel]->setTrimCell(player->getTrimsId());
-        m_names[panel]->setText(player->getName());
+        showPlayerName(m_names[panel], player->getName());
         m_panelCovers[panel]->setVisible(false);
         m_headCovers[panel]->setVisible(false);
     }

@@ -14,8 +14,10 @@ void OnlineMultiFriendsCell::bind(LayoutBinder& layout)
 void OnlineMultiFriendsCell::initWithData(FriendsNet& buddy, std::function<void()> onInvite)
 {
     m_onInvite = std::move(onInvite);
-    m_name->setText(buddy.getName());
     showHead(m_head, buddy);
     m_onlineMark->setVisible(buddy.getIsOnline());
     m_inviteButton->setVisible(buddy.getCanChallenge());
+    constexpr float wide = 400, besideInvite = 232;
+    m_name->setRoom({m_inviteButton->isVisible() ? besideInvite : wide, 0});
+    showPlayerName(m_name, buddy.getName());
 }

@@ -108,7 +108,7 @@ void OnlineMultiFriendsSearchingLayer::initEnemyData(const PlayerData& player, i
     m_addButtons[i]->setVisible(false);
     showHead(m_heads[i], player, seat);
     m_trims[i]->setTrimCell(player.getTrimsId());
-    m_names[i]->setText(player.getName());
+    showPlayerName(m_names[i], player.getName());
     showFlag(m_flags[i], player.getNationId());
 }
 

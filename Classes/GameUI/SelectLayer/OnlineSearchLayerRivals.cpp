@@ -63,7 +63,7 @@ void OnlineSearchLayer::showRival(PlayerData& rival)
     m_avatar = 0;
     showHead(m_heads[slot], rival, int(slot));
     showFlag(m_flags[slot], rival.getNationId());
-    m_names[slot]->setText(rival.getName());
+    showPlayerName(m_names[slot], rival.getName());
     if (rival.getTrimsId())
         m_trims[slot]->setTrimCell(rival.getTrimsId());
 }

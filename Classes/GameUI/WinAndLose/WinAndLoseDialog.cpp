@@ -76,7 +76,7 @@ void WinAndLoseDialog::showPlayers(EM_GAME_TYPE type, PlayerData* winner, Player
 void WinAndLoseDialog::showName(std::size_t row, const PlayerData& player)
 {
     const bool isLocal = GameService::getInstance()->getGameMode() == PassAndPlay;
-    m_names[row]->setText(player.getName());
+    showPlayerName(m_names[row], player.getName());
     showHead(m_heads[row], player, player.getPlayerNum());
     m_ownRows[row]->setVisible(isLocal ? row == 0 : player.getDirection() == OwnDirection);
 }

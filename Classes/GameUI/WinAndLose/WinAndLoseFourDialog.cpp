@@ -63,7 +63,7 @@ int WinAndLoseFourDialog::showPlayer(int place, const PlayerData& player, bool g
     const bool isUser = player.getDirection() == OwnDirection;
     const bool isLocal = game().getGameMode() == PassAndPlay;
     m_ids[row] = player.getId();
-    m_names[row]->setText(player.getName());
+    showPlayerName(m_names[row], player.getName());
     showHead(m_heads[row], player, player.getPlayerNum());
     m_trims[row]->setVisible(!isLocal);
     m_trims[row]->setTrimCell(player.getTrimsId());

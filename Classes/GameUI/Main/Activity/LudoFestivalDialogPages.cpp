@@ -52,7 +52,7 @@ void LudoFestivalDialog::initWinners()
     }
     if (winners.empty())
         return;
-    m_firstName->setText(winners.front()->getName());
+    showPlayerName(m_firstName, winners.front()->getName());
     m_firstTrim->setTrimCell(winners.front()->getTrimId());
     showFirstHead();
 }

@@ -2,6 +2,7 @@
 
 #include "Data/PlayerWinnersNet.h"
 #include "GameUI/Main/Activity/FestivalPlace.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/UserDao.h"
 
@@ -21,5 +22,5 @@ void LudoFestivalWinnerRankCell::initWithData(const PlayerWinnersNet& winner)
     if (const std::string place = festivalPlace(winner.getRank()); !place.empty())
         m_place->setText(place); // the layout names the others together
     m_prize->setText(StringUtil::formatFloatComma(winner.getPrize()));
-    m_name->setText(winner.getName());
+    showPlayerName(m_name, winner.getName());
 }

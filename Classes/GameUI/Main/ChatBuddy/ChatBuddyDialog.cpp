@@ -3,6 +3,7 @@
 #include "Data/ArrayBaseNet.h"
 #include "Data/Messages.h"
 #include "GameUI/BaseLayer/ChatBuddyTalkCell.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "LibZelkor/Util/MyTableView.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
@@ -36,7 +37,7 @@ void ChatBuddyDialog::onCreated(FriendsNet* buddy)
 {
     constexpr float longestWait = 5;
     m_buddy = buddy;
-    m_name->setText(buddy->getName());
+    showPlayerName(m_name, buddy->getName());
     observe(this, messages::chatData, &ChatBuddyDialog::chatData);
     once("history", longestWait, [this] { m_awaitsHistory = false; });
     PlayerService::getInstance()->sendChatMessage(buddy->getId(), "", GMChatType::History);

@@ -1,0 +1,17 @@
+#include "GameUI/Main/PlayerHead.h"
+
+#include <algorithm>
+
+void showPlayerName(Label* label, const std::string& name)
+{
+    constexpr float dots = 0.9f; // wide, in parts of the letters' size
+    const std::string line = Label::onOneLine(name);
+    label->setText(line);
+    const float size = label->fontSize(), shrunkBy = label->shrunkBy();
+    const float smallest = std::max(21.0f, 0.72f * size);
+    if (size * shrunkBy >= smallest || label->room().height > 0)
+        return;
+    const float shown = label->room().width * size / smallest - size * dots;
+    if (const auto end = label->letterAt({shown * shrunkBy, label->size().height / 2}))
+        label->setText(line.substr(0, *end) + "…");
+}
