@@ -79,8 +79,8 @@ private:
     void onToSnake();
     void onPlayVsAI();
     void onPlayLocalMulti();
-    void onOnLineMulti() { whenOnline([this] { playOnline(); }); }
-    void onPlayWithFriends() { whenOnline([this] { playWithFriends(); }); }
+    void onOnLineMulti();
+    void onPlayWithFriends();
     void whenOnline(std::function<void()> then);
     void playOnline();
     void playWithFriends();

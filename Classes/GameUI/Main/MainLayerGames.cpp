@@ -132,6 +132,16 @@ void MainLayer::whenOnline(std::function<void()> then)
         then();
 }
 
+void MainLayer::onOnLineMulti()
+{
+    whenOnline([this] { playOnline(); });
+}
+
+void MainLayer::onPlayWithFriends()
+{
+    whenOnline([this] { playWithFriends(); });
+}
+
 void MainLayer::playOnline()
 {
     startMode(OnlineMatch);
