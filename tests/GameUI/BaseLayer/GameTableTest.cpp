@@ -105,8 +105,8 @@ TEST_F(GameTables, OneCountdownRunsAtATime)
 {
     seatOnline(OnlineMatch, 4);
     const auto countdowns = [] {
-        return std::ranges::count_if(
-            Stage::get().allShown(), [](const Node* node) { return dynamic_cast<const ProgressNode*>(node); });
+        return std::ranges::count_if(Stage::get().allShown(),
+            [](const Node* node) { return dynamic_cast<const ProgressNode*>(node); });
     };
     for (int player : {1, 2, 3, 4, 1}) {
         post(messages::playerTurn, player);
