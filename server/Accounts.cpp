@@ -75,10 +75,16 @@ void Accounts::load()
 {
     if (!fs::exists(file))
         return;
+    const std::runtime_error unreadable("The accounts in " + file.string() + " can't be read");
     std::ifstream in(file, std::ios::binary);
     if (!in)
-        throw std::runtime_error("The accounts in " + file.string() + " can't be read");
-    std::string text{std::istreambuf_iterator<char>(in), {}}; // throws when the disk fails
+        throw unreadable;
+    std::string text;
+    try {
+        text.assign(std::istreambuf_iterator<char>(in), {});
+    } catch (const std::ios_base::failure&) { // of the disk
+        throw unreadable;
+    }
     rapidjson::Document document;
     document.Parse<rapidjson::kParseIterativeFlag>(text.data(), text.size());
     if (document.HasParseError() || !document.IsObject()) {

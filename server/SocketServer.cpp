@@ -12,9 +12,6 @@ namespace {
 constexpr size_t longestFrame = 1 << 20;
 // Of one that has not logged in.
 constexpr size_t longestFirstFrame = 500'000;
-constexpr int secondsToLogIn = 30;
-// A line that answers no ping for a minute is gone. A phone may sleep while its owner sends the room's code.
-constexpr lws_retry_bo_t silence = {.secs_since_valid_ping = 30, .secs_since_valid_hangup = 60};
 constexpr size_t mostWaiting = 2000; // messages for a client that does not read
 
 struct Connection {
@@ -45,7 +42,6 @@ bool isWelcome(lws* socket)
 
 void open(lws* socket, Connection*& connection, bool onFriendsServer)
 {
-    lws_set_timeout(socket, PENDING_TIMEOUT_USER_OK, secondsToLogIn);
     connection = new Connection;
     connection->client.onFriendsServer = onFriendsServer;
     connection->client.write = [socket, connection](std::string message) {
@@ -79,9 +75,12 @@ bool isWhole(lws* socket)
 
 } // namespace
 
-SocketServer::SocketServer(GameServer& server, int mainPort, int friendsPort, double speed)
+SocketServer::SocketServer(GameServer& server, int mainPort, int friendsPort, double speed, LineLimits limits)
     : server(server)
     , speed(std::max(speed, 0.001))
+    , secondsToLogIn(limits.toLogIn)
+    , silence{.secs_since_valid_ping = uint16_t(limits.whileSilent / 2),
+          .secs_since_valid_hangup = uint16_t(limits.whileSilent)}
 {
     lws_set_log_level(LLL_ERR, nullptr);
     lws_context_creation_info info = {};
@@ -122,6 +121,7 @@ int SocketServer::handle(lws* socket, lws_callback_reasons reason, void* slot, v
         return isWelcome(socket) ? 0 : -1;
     case LWS_CALLBACK_ESTABLISHED:
         open(socket, *connection, lws_get_vhost(socket) == self->friendsHost);
+        lws_set_timeout(socket, PENDING_TIMEOUT_USER_OK, self->secondsToLogIn);
         return 0;
     case LWS_CALLBACK_RECEIVE: {
         std::string& frame = (*connection)->incoming;

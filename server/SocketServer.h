@@ -4,11 +4,17 @@
 
 #include <libwebsockets.h>
 
+// Seconds that a line gets, whatever the speed of the game's clock.
+struct LineLimits {
+    int toLogIn = 30;
+    int whileSilent = 60; // answering no ping: a phone may sleep while its owner sends the room's code
+};
+
 // The sockets of the game server, on this machine only. One thread does everything.
 class SocketServer {
 public:
     // With port 0 the system picks one. The clock runs as many times as fast as the speed says.
-    SocketServer(GameServer&, int mainPort, int friendsPort, double speed);
+    SocketServer(GameServer&, int mainPort, int friendsPort, double speed, LineLimits limits = {});
     ~SocketServer();
     SocketServer(const SocketServer&) = delete;
     SocketServer& operator=(const SocketServer&) = delete;
@@ -31,6 +37,8 @@ private:
 
     GameServer& server;
     double speed;
+    const int secondsToLogIn;
+    const lws_retry_bo_t silence;
     std::optional<double> givenTime;
     lws_context* context = nullptr;
     lws_vhost* mainHost = nullptr;
