@@ -86,6 +86,8 @@ void Window::handle(const SDL_Event& event)
     case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
             stage().setFrameSize({float(event.window.data1), float(event.window.data2)});
+        else if (event.window.event == SDL_WINDOWEVENT_EXPOSED)
+            stage().setFrameSize(stage().frameSize()); // something lay upon it
         else if (event.window.event == SDL_WINDOWEVENT_MINIMIZED)
             game::toBackground();
         else if (event.window.event == SDL_WINDOWEVENT_RESTORED)

@@ -156,6 +156,9 @@ void drawOnePicture(benchmark::State& state)
     picture->setScale(stage.width / picture->size().width, stage.height / picture->size().height);
     picture->setPosition(stage.width / 2, stage.height / 2);
     Stage::get().scene()->addChild(picture);
+    picture->every("flip", 0, [picture = picture.get(), isFlipped = false](float) mutable {
+        picture->setFlippedX(isFlipped = !isFlipped); // all of it is drawn again
+    });
     drawFrames(state);
 }
 

@@ -1,8 +1,8 @@
 #include "draw/RendererParts.h"
 
+#include "base/Log.h"
 #include "draw/GraphicsContext.h"
 
-#include <algorithm>
 #include <bit>
 #include <cmath>
 
@@ -10,9 +10,7 @@ namespace engine {
 
 namespace {
 // Stage units.
-bool isLarge(const Rect& onStage) { return onStage.size.width * onStage.size.height > 10'000; }
-
-constexpr int maxQuads = 65536 / 4; // what 16-bit indices reach
+bool isLarge(const Rect& onStage) { return areaOf(onStage) > 10'000; }
 
 // Added pictures take nothing away of what lies below them.
 Color4 withoutAlpha(Color4 color)
@@ -21,41 +19,27 @@ Color4 withoutAlpha(Color4 color)
     return std::bit_cast<Color4>(std::bit_cast<std::uint32_t>(color) & mask);
 }
 
+// Each of its pixels falls on one pixel of the frame.
+bool liesOnPixels(const Texture& texture, const TextureArea& area, const Rect& onStage, Vec2 scale)
+{
+    const auto isWhole = [](float value) { return std::abs(value - std::round(value)) < 0.02f; };
+    const float width = float(texture.width()), height = float(texture.height());
+    return std::abs(onStage.size.width * scale.x - (area.right - area.left) * width) < 0.02f
+        && std::abs(onStage.size.height * scale.y - (area.bottom - area.top) * height) < 0.02f
+        && isWhole(onStage.left() * scale.x) && isWhole(onStage.bottom() * scale.y)
+        && isWhole(area.left * width) && isWhole(area.top * height);
+}
+
 int s_openContext = 0;
 int s_lastContext = 0;
 } // namespace
 
 int graphicsContext() { return s_openContext; }
 
-void Renderer::Parts::makeBuffers()
-{
-    glGenBuffers(1, &vertexBuffer);
-    glGenBuffers(1, &indexBuffer);
-    std::vector<std::uint16_t> indices;
-    indices.reserve(maxQuads * 6);
-    for (int quad = 0; quad < maxQuads; ++quad)
-        for (int corner : {0, 1, 2, 2, 1, 3})
-            indices.push_back(std::uint16_t(quad * 4 + corner));
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
-    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * 2), indices.data(), GL_STATIC_DRAW);
-}
-
-const Shader& Renderer::Parts::shader(const Look& look)
-{
-    const auto kind = !look.texture ? Shader::Kind::Plain
-        : look.isGray               ? Shader::Kind::GrayPicture
-        : look.isUntinted           ? Shader::Kind::Picture
-                                    : Shader::Kind::TintedPicture;
-    const bool cutsOut = alphaThreshold >= 0;
-    auto& made = shaders[std::size_t(kind) * 2 + cutsOut];
-    if (!made)
-        made = std::make_unique<Shader>(kind, cutsOut);
-    return *made;
-}
-
-Renderer::Renderer()
+Renderer::Renderer(bool isKept)
     : m_parts(std::make_unique<Parts>())
 {
+    m_parts->isKept = isKept;
     s_openContext = ++s_lastContext;
 }
 
@@ -69,89 +53,38 @@ Renderer::~Renderer()
     s_openContext = 0;
 }
 
-void Renderer::begin(Size designSize, Size frameSize)
-{
-    m_parts->design = designSize;
-    m_parts->frame = frameSize;
-    m_parts->next = m_parts->vertices.data();
-    m_parts->batches.clear();
-    m_parts->stencils = 0;
-    m_parts->clips.clear();
-    m_parts->drawCalls = m_parts->quadCount = 0;
-    m_parts->alphaThreshold = -1;
+void Renderer::begin(Size designSize, Size frameSize) { m_parts->now.start(designSize, frameSize); }
 
-    glViewport(0, 0, int(frameSize.width), int(frameSize.height));
-    glDisable(GL_DEPTH_TEST);
-    glDisable(GL_CULL_FACE);
-    glDisable(GL_SCISSOR_TEST);
-    glDisable(GL_STENCIL_TEST);
-    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
-    glClearColor(0, 0, 0, 1);
-    glClear(GL_COLOR_BUFFER_BIT);
-}
-
-void Renderer::end() { flush(); }
-
-Vec2 Renderer::pixelsPerUnit() const
-{
-    return {m_parts->frame.width / m_parts->design.width, m_parts->frame.height / m_parts->design.height};
-}
-
-int Renderer::drawCalls() const { return m_parts->drawCalls + int(m_parts->batches.size()); }
-int Renderer::quadCount() const { return m_parts->quadCount; }
-
-inline Renderer::Vertex* Renderer::add(const Look& look)
+bool Renderer::end()
 {
     Parts& parts = *m_parts;
-    if (parts.next == parts.end)
-        makeRoom();
-    if (parts.batches.empty() || parts.batches.back().look != look) {
-        if (look.texture)
-            look.texture->prepare();
-        parts.batches.push_back({look, RefPtr<const Texture>(look.texture), parts.quads()});
-    }
-    return std::exchange(parts.next, parts.next + 4);
+    for (Batch& batch : parts.now.batches)
+        batch.textureVersion = batch.texture ? batch.texture->version() : 0;
+    const auto places = parts.isLastThere ? changes(parts.last, parts.now) : std::vector{parts.now.stage()};
+    if (!places.empty())
+        parts.draw(places, 1);
+    std::swap(parts.last, parts.now);
+    parts.now.forget();
+    parts.isLastThere = parts.isKept;
+    return !places.empty();
 }
 
-void Renderer::makeRoom()
+void Renderer::forgetPicture() { m_parts->isLastThere = false; }
+
+Vec2 Renderer::pixelsPerUnit() const { return m_parts->now.pixelsPerUnit(); }
+
+int Renderer::drawCalls() const
 {
-    Parts& parts = *m_parts;
-    if (parts.vertices.size() == maxQuads * 4)
-        return flush();
-    const auto used = parts.next - parts.vertices.data();
-    parts.vertices.resize(parts.vertices.size() * 2);
-    parts.next = parts.vertices.data() + used;
-    parts.end = parts.vertices.data() + parts.vertices.size();
+    const Drawing& drawing = m_parts->now.batches.empty() ? m_parts->last : m_parts->now;
+    return int(drawing.batches.size());
 }
 
-// Each of its pixels falls on one pixel of the frame.
-bool Renderer::liesOnPixels(const Texture& texture, const TextureArea& area, const Rect& onStage) const
-{
-    const auto isWhole = [](float value) { return std::abs(value - std::round(value)) < 0.02f; };
-    const Vec2 scale = pixelsPerUnit();
-    const float width = float(texture.width()), height = float(texture.height());
-    return std::abs(onStage.size.width * scale.x - (area.right - area.left) * width) < 0.02f
-        && std::abs(onStage.size.height * scale.y - (area.bottom - area.top) * height) < 0.02f
-        && isWhole(onStage.left() * scale.x) && isWhole(onStage.bottom() * scale.y)
-        && isWhole(area.left * width) && isWhole(area.top * height);
-}
-
-bool Renderer::continues(const Look& look) const
-{
-    return !m_parts->batches.empty() && m_parts->batches.back().look.serves(look);
-}
-
-bool Renderer::coversAll(const Rect& onStage) const
-{
-    const Size& stage = m_parts->design;
-    return m_parts->stencils == 0 && m_parts->clips.empty() && onStage.left() <= 0 && onStage.bottom() <= 0
-        && onStage.right() >= stage.width && onStage.top() >= stage.height;
-}
+int Renderer::quadCount() const { return m_parts->last.quads(); }
 
 void Renderer::picture(const Texture& texture, const TextureArea& area, const Rect& local, const Transform& t,
     Color4 color, Blend blend, bool gray)
 {
+    Drawing& now = m_parts->now;
     const float x = t.a * local.origin.x + t.c * local.origin.y + t.tx;
     const float y = t.b * local.origin.x + t.d * local.origin.y + t.ty;
     const float rightX = t.a * local.size.width, rightY = t.b * local.size.width;
@@ -159,18 +92,18 @@ void Renderer::picture(const Texture& texture, const TextureArea& area, const Re
     Look look{&texture, gray};
     const Rect onStage{{x, y}, {rightX, upY}};
     const bool isUpright = rightY == 0 && upX == 0;
-    if (isUpright && (isLarge(onStage) || !continues(look))) {
+    if (isUpright && (isLarge(onStage) || !now.continues(look))) {
         look.isOpaque = blend == Blend::Normal && color.a == 255 && texture.isOpaque();
-        look.liesOnPixels = liesOnPixels(texture, area, onStage);
+        look.liesOnPixels = liesOnPixels(texture, area, onStage, now.pixelsPerUnit());
         look.isUntinted = color == Color4() && blend == Blend::Normal;
         if (!isLarge(onStage)) // another batch would cost more than it saves
-            look = continues(look) ? m_parts->batches.back().look : Look{&texture, gray};
-        if (look.isOpaque && coversAll(onStage))
-            forget();
+            look = now.continues(look) ? now.batches.back().look : Look{&texture, gray};
+        if (look.isOpaque && now.covers(onStage))
+            now.forget();
     }
     if (blend == Blend::Add)
         color = withoutAlpha(color);
-    Vertex* v = add(look);
+    Vertex* v = now.add(look);
     v[0] = {x, y, area.left, area.bottom, color};
     v[1] = {x + rightX, y + rightY, area.right, area.bottom, color};
     v[2] = {x + upX, y + upY, area.left, area.top, color};
@@ -179,7 +112,7 @@ void Renderer::picture(const Texture& texture, const TextureArea& area, const Re
 
 void Renderer::quad(const Texture& texture, const Vertex (&corners)[4], Blend blend, bool gray)
 {
-    Vertex* v = add({&texture, gray});
+    Vertex* v = m_parts->now.add({&texture, gray});
     for (const Vertex& corner : corners) {
         *v = corner;
         if (blend == Blend::Add)
@@ -193,7 +126,7 @@ void Renderer::triangles(std::span<const Vertex> vertices, Blend blend)
     const bool isOpaque = blend == Blend::Normal
         && std::ranges::all_of(vertices, [](const Vertex& vertex) { return vertex.color.a == 255; });
     for (std::size_t i = 0; i + 2 < vertices.size(); i += 3) {
-        Vertex* v = add({.isOpaque = isOpaque});
+        Vertex* v = m_parts->now.add({.isOpaque = isOpaque});
         for (std::size_t corner : {0, 1, 2, 2}) { // a quad whose second half is empty
             *v = vertices[i + corner];
             if (blend == Blend::Add)
@@ -203,47 +136,40 @@ void Renderer::triangles(std::span<const Vertex> vertices, Blend blend)
     }
 }
 
-void Renderer::forget()
+void Renderer::pushClip(const Rect& onStage)
 {
-    m_parts->next = m_parts->vertices.data();
-    m_parts->batches.clear();
+    Drawing& now = m_parts->now;
+    now.clips.push_back(overlap(onStage, now.clip()));
+    now.startsBatch = true;
 }
 
-void Renderer::flush()
+void Renderer::popClip()
 {
-    Parts& parts = *m_parts;
-    if (const int quads = parts.quads()) {
-        if (!parts.vertexBuffer)
-            parts.makeBuffers();
-        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, parts.indexBuffer);
-        glBindBuffer(GL_ARRAY_BUFFER, parts.vertexBuffer);
-        glBufferData(
-            GL_ARRAY_BUFFER, GLsizeiptr(quads * 4 * sizeof(Vertex)), parts.vertices.data(), GL_STREAM_DRAW);
-        Shader::readVertices();
-        for (std::size_t i = 0; i < parts.batches.size(); ++i) {
-            const bool isLast = i + 1 == parts.batches.size();
-            parts.draw(parts.batches[i], isLast ? quads : parts.batches[i + 1].firstQuad);
-        }
-        parts.drawCalls += int(parts.batches.size());
-        parts.quadCount += quads;
-    }
-    forget();
+    m_parts->now.clips.pop_back();
+    m_parts->now.startsBatch = true;
 }
 
-void Renderer::Parts::draw(const Batch& batch, int endQuad)
+void Renderer::beginStencil(bool inverted, float alphaThreshold)
 {
-    const Look& look = batch.look;
-    if (look.texture) {
-        glBindTexture(GL_TEXTURE_2D, look.texture->glName());
-        const GLint filter = look.liesOnPixels ? GL_NEAREST : GL_LINEAR;
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
-    }
-    (look.isOpaque ? glDisable : glEnable)(GL_BLEND);
-    shader(look).use(design, alphaThreshold);
-    const std::size_t firstIndex = std::size_t(batch.firstQuad) * 6;
-    glDrawElements(GL_TRIANGLES, (endQuad - batch.firstQuad) * 6, GL_UNSIGNED_SHORT,
-        reinterpret_cast<const void*>(firstIndex * sizeof(std::uint16_t)));
+    Drawing& now = m_parts->now;
+    const int count = now.stencils.count + 1;
+    if (count > Stencils::most)
+        logFault("too many stencils inside each other");
+    now.stencils = {count, true, inverted, alphaThreshold < 1 ? alphaThreshold : -1};
+    now.addBatch({}).startsStencil = true;
+    now.startsBatch = true;
+}
+
+void Renderer::useStencil()
+{
+    m_parts->now.stencils = {m_parts->now.stencils.count};
+    m_parts->now.startsBatch = true;
+}
+
+void Renderer::endStencil()
+{
+    m_parts->now.stencils = {m_parts->now.stencils.count - 1};
+    m_parts->now.startsBatch = true;
 }
 
 } // namespace engine

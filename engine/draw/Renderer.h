@@ -28,8 +28,8 @@ inline Color4 premultiplied(Color4 color, float opacity)
 
 // Collects quads and triangles of a frame and hands them to the graphics card in batches: one for all that
 // follow each other with the same texture and look. Without a graphics card every pixel costs processor time.
-// So what can't shine through is not blended, what lies pixel on pixel is not filtered, and what is hidden
-// below a picture as large as the stage is not drawn.
+// So what can't shine through is not blended, what lies pixel on pixel is not filtered, what is hidden below
+// a picture as large as the stage is not drawn, and where the last picture is still there only what differs.
 class Renderer {
 public:
     struct Vertex {
@@ -38,11 +38,12 @@ public:
         Color4 color; // premultiplied
     };
 
-    Renderer();
+    explicit Renderer(bool isKept = false); // what was drawn last is there when the next picture is drawn
     ~Renderer();
 
     void begin(Size designSize, Size frameSize);
-    void end();
+    bool end(); // false: nothing had to be drawn
+    void forgetPicture(); // the last one is gone
 
     Vec2 pixelsPerUnit() const;
 
@@ -64,23 +65,14 @@ public:
     void endStencil();
 
     // Draws on a texture of its own in place of the frame. The lowest row comes first in it; none when the
-    // graphics card has no room for it.
-    RefPtr<Texture> paint(Size design, Size pixels, const std::function<void()>& content);
+    // graphics card has no room for it. What `drawn` reads is that picture.
+    RefPtr<Texture> paint(Size design, Size pixels, const std::function<void()>& content,
+        const std::function<void()>& drawn = {});
 
-    int drawCalls() const; // of the last frame, or of this one so far
+    int drawCalls() const; // that the last frame takes as a whole, or this one so far
     int quadCount() const;
 
 private:
-    struct Look;
-    Vertex* add(const Look& look);
-    void makeRoom();
-    bool liesOnPixels(const Texture& texture, const TextureArea& area, const Rect& onStage) const;
-    bool continues(const Look& look) const; // the last batch
-    bool coversAll(const Rect& onStage) const;
-    void forget(); // what is collected
-    void flush();
-    void applyStencil();
-    void applyClip();
     struct Parts;
     std::unique_ptr<Parts> m_parts;
 };

@@ -34,40 +34,25 @@ private:
 };
 } // namespace
 
-RefPtr<Texture> Renderer::paint(Size design, Size pixels, const std::function<void()>& content)
+RefPtr<Texture> Renderer::paint(
+    Size design, Size pixels, const std::function<void()>& content, const std::function<void()>& drawn)
 {
     if (pixels.width < 1 || pixels.height < 1)
         return {};
-    flush();
-    const auto texture = Texture::createBlank(int(pixels.width), int(pixels.height));
     Parts& parts = *m_parts;
-    const Size outerDesign = std::exchange(parts.design, design),
-               outerFrame = std::exchange(parts.frame, pixels);
-    const auto outerClips = std::exchange(parts.clips, {});
-    const int outerStencils = std::exchange(parts.stencils, 0);
-    const auto look = [this] {
-        glViewport(0, 0, int(m_parts->frame.width), int(m_parts->frame.height));
-        applyClip();
-        applyStencil();
-    };
-    bool isReady;
-    {
-        const Target target(*texture);
-        isReady = target.isReady();
-        if (isReady) {
-            look();
-            glClearColor(0, 0, 0, 0);
-            glClear(GL_COLOR_BUFFER_BIT);
-            content();
-            flush();
-        }
+    Drawing outer = std::exchange(parts.now, {});
+    parts.now.start(design, pixels);
+    content();
+    auto texture = Texture::createBlank(int(pixels.width), int(pixels.height));
+    if (const Target target(*texture); target.isReady()) {
+        parts.draw({parts.now.stage()}, 0);
+        if (drawn)
+            drawn();
+    } else {
+        texture = {};
     }
-    parts.design = outerDesign;
-    parts.frame = outerFrame;
-    parts.clips = outerClips;
-    parts.stencils = outerStencils;
-    look();
-    return isReady ? texture : RefPtr<Texture>();
+    parts.now = std::move(outer);
+    return texture;
 }
 
 } // namespace engine

@@ -84,14 +84,14 @@ Shader::Shader(Kind kind, bool cutsOut)
 
 Shader::~Shader() { glDeleteProgram(m_program); }
 
-void Shader::readVertices()
+void Shader::readVertices(std::size_t first)
 {
     using Vertex = Renderer::Vertex;
-    const auto attribute = [](GLuint place, int count, GLenum type, GLboolean normalized,
+    const auto attribute = [first](GLuint place, int count, GLenum type, GLboolean normalized,
                                std::size_t offset) {
         glEnableVertexAttribArray(place);
-        glVertexAttribPointer(
-            place, count, type, normalized, sizeof(Vertex), reinterpret_cast<const void*>(offset));
+        glVertexAttribPointer(place, count, type, normalized, sizeof(Vertex),
+            reinterpret_cast<const void*>(first * sizeof(Vertex) + offset));
     };
     attribute(0, 2, GL_FLOAT, GL_FALSE, offsetof(Vertex, x));
     attribute(1, 2, GL_FLOAT, GL_FALSE, offsetof(Vertex, u));

@@ -2,6 +2,7 @@
 
 #include "base/Geometry.h"
 
+#include <cstddef>
 #include <cstdint>
 
 namespace engine {
@@ -15,7 +16,7 @@ public:
     ~Shader();
     Shader(const Shader&) = delete;
 
-    static void readVertices(); // of the bound buffer, for all that draw next
+    static void readVertices(std::size_t first); // of the bound buffer, for all that draw next
     void use(Size designSize, float alphaThreshold) const;
 
 private:

@@ -7,6 +7,7 @@
 #include <GLES2/gl2.h>
 #include <algorithm>
 #include <cstring>
+#include <fstream>
 #include <png.h>
 #include <turbojpeg.h>
 
@@ -82,6 +83,14 @@ Extent readExtent(std::string_view bytes)
     }
     return {};
 }
+
+Extent readExtentOfFile(const std::string& path)
+{
+    std::string start(4096, '\0');
+    std::ifstream file(path, std::ios::binary);
+    file.read(start.data(), std::streamsize(start.size()));
+    return readExtent({start.data(), std::size_t(file.gcount())});
+}
 } // namespace
 
 Image Image::decode(std::string_view bytes)
@@ -143,17 +152,15 @@ RefPtr<Texture> Texture::load(std::string_view fileName)
     if (auto texture = known.lock())
         return texture;
     RefPtr<Texture> texture;
-    std::string bytes = files::readText(path);
-    const Extent extent = path.starts_with(files::packageFolder()) ? readExtent(bytes) : Extent();
+    const Extent extent = path.starts_with(files::packageFolder()) ? readExtentOfFile(path) : Extent();
     if (extent.width > 0 && extent.height > 0) {
         texture = makeRef<Texture>();
         texture->m_width = extent.width;
         texture->m_height = extent.height;
         texture->m_isOpaque = extent.isJpeg;
         texture->m_file = path;
-        texture->m_encoded = std::move(bytes);
     } else {
-        texture = create(Image::decode(bytes)); // one from outside may be broken further on
+        texture = create(Image::load(path)); // one from outside may be broken further on
     }
     if (!texture)
         log("%s is no picture", path.c_str());
@@ -182,8 +189,7 @@ void Texture::prepare() const
 {
     if (m_file.empty() || m_decoding.valid() || isUploaded())
         return;
-    std::string bytes = m_encoded.empty() ? files::readText(m_file) : std::exchange(m_encoded, {});
-    m_decoding = std::async(std::launch::async, [bytes = std::move(bytes)] { return Image::decode(bytes); });
+    m_decoding = std::async(std::launch::async, [file = m_file] { return Image::load(file); });
 }
 
 std::uint32_t Texture::glName() const
@@ -226,6 +232,7 @@ void Texture::update(int x, int y, const Image& part)
     const int bottom = std::min(y + part.height, m_height);
     if (x < 0 || y < 0 || width <= 0 || bottom <= y)
         return;
+    ++m_version;
     const std::size_t rowSize = std::size_t(m_width) * 4;
     m_pixels.resize(std::max(m_pixels.size(), std::size_t(bottom) * rowSize), 0);
     for (int row = y; row < bottom; ++row)

@@ -52,6 +52,7 @@ public:
     void prepare() const; // will be drawn soon: several pictures are decoded side by side
     std::uint32_t glName() const; // uploads at need; only while drawing
     void update(int x, int y, const Image& part);
+    int version() const { return m_version; } // counts the updates
 
     ~Texture() override;
 
@@ -65,12 +66,12 @@ private:
     };
     Image::Pixels m_pixels; // without a file; of a blank one only down to the last row in use
     std::string m_file; // instead of pixels
-    mutable std::string m_encoded; // what stands there, until it is decoded
     mutable std::future<Image> m_decoding;
     int m_width = 0;
     int m_height = 0;
     bool m_isOpaque = false;
     bool m_repeatsAcross = false;
+    int m_version = 0;
     mutable std::uint32_t m_glName = 0;
     mutable int m_context = 0; // which graphics context the name belongs to
     mutable std::vector<Rows> m_changed; // not seen by the graphics card yet

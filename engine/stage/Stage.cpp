@@ -42,7 +42,7 @@ struct Stage::Parts {
 
     bool openSurface();
     void showStatistics();
-    void drawScene();
+    bool drawScene(); // false: it looks as before
     void changeScene();
     void runPosted();
 };
@@ -116,7 +116,7 @@ Size Stage::frameSize() const { return m_parts->view.frame; }
 
 void Stage::setFrameSize(Size pixels)
 {
-    if (m_parts->surface && !m_parts->view.visible)
+    if (m_parts->surface)
         m_parts->surface->resize(pixels);
     m_parts->view.frame = m_parts->surface ? m_parts->surface->pixels() : pixels;
     Node::s_changed = true;
@@ -238,7 +238,7 @@ void Stage::popToRoot()
 
 bool Stage::needsDrawing() const { return Node::s_changed; }
 
-void Stage::Parts::drawScene()
+bool Stage::Parts::drawScene()
 {
     Renderer& renderer = surface->renderer();
     if (statistics)
@@ -248,7 +248,7 @@ void Stage::Parts::drawScene()
         entered->visit(renderer, {}, 1);
     if (statistics)
         statistics->visit(renderer, {}, 1);
-    renderer.end();
+    return renderer.end();
 }
 
 void Stage::Parts::showStatistics()
@@ -268,8 +268,8 @@ bool Stage::draw()
     if (!m_parts->open || !needsDrawing() || !m_parts->openSurface())
         return false;
     Node::s_changed = false; // before: what moves while it draws asks for the next picture
-    m_parts->drawScene();
-    m_parts->surface->show();
+    if (m_parts->drawScene())
+        m_parts->surface->show();
     return true;
 }
 
@@ -277,8 +277,11 @@ bool Stage::capture(const std::string& pngFile)
 {
     if (!m_parts->open || !m_parts->openSurface())
         return false;
-    m_parts->drawScene();
-    return m_parts->surface->picture().savePng(pngFile);
+    const bool isNew = m_parts->drawScene();
+    const Image picture = m_parts->surface->picture();
+    if (isNew)
+        m_parts->surface->show();
+    return picture.savePng(pngFile);
 }
 
 bool Stage::capture(Node& node, Size size, const std::string& pngFile)

@@ -3,12 +3,15 @@
 #include "base/Log.h"
 #include "stage/Node.h"
 
+#include <EGL/egl.h>
 #include <GLES2/gl2.h>
 #include <SDL.h>
 
 namespace engine {
 
 namespace {
+bool isOffScreen() { return SDL_GetCurrentVideoDriver() == std::string_view("offscreen"); }
+
 bool startVideo(bool visible)
 {
     SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
@@ -19,7 +22,7 @@ bool startVideo(bool visible)
     if (!started)
         started = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 && SDL_GL_LoadLibrary(nullptr) == 0;
     // Where there is no display, SDL makes a window that nobody sees.
-    if (started && visible && SDL_GetCurrentVideoDriver() == std::string_view("offscreen"))
+    if (started && visible && isOffScreen())
         return SDL_SetError("there is no display") == 0;
     return started;
 }
@@ -40,6 +43,17 @@ SDL_Window* makeWindow(const std::string& title, Size pixels, bool visible)
         SDL_WINDOW_OPENGL | (visible ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN);
     return SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(pixels.width),
         int(pixels.height), flags);
+}
+
+// Whether the next picture can be drawn upon the last one. A window has to be asked for that; a graphics card
+// would need longer to keep a picture than to draw it all again.
+bool keepsPicture()
+{
+    const auto* card = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    return card && std::string_view(card).starts_with("llvmpipe")
+        && (isOffScreen()
+            || eglSurfaceAttrib(eglGetCurrentDisplay(), eglGetCurrentSurface(EGL_DRAW), EGL_SWAP_BEHAVIOR,
+                EGL_BUFFER_PRESERVED));
 }
 
 // What has just been drawn; the graphics card's bottom row comes first.
@@ -75,7 +89,7 @@ bool Surface::make(const std::string& title, Size pixels, bool visible)
     if (!m_context)
         return false;
     SDL_GL_SetSwapInterval(visible ? 1 : 0);
-    m_renderer = std::make_unique<Renderer>();
+    m_renderer = std::make_unique<Renderer>(keepsPicture());
     return true;
 }
 
@@ -96,9 +110,13 @@ Size Surface::pixels() const
     return {float(width), float(height)};
 }
 
-// Its surface is as large as it was made; the context, with all its textures, moves over to a new one.
+// Off screen a surface is as large as it was made; the context, with all its textures, moves over to a new
+// one.
 void Surface::resize(Size pixels)
 {
+    m_renderer->forgetPicture();
+    if (SDL_GetWindowFlags(m_window) & SDL_WINDOW_SHOWN)
+        return;
     SDL_Window* larger = makeWindow(SDL_GetWindowTitle(m_window), pixels, false);
     if (!larger || SDL_GL_MakeCurrent(larger, m_context) != 0) {
         log("The picture keeps its size: %s", SDL_GetError());
@@ -123,12 +141,8 @@ Image Surface::pictureOf(Node& node, Size size)
 {
     const Size whole{std::floor(size.width), std::floor(size.height)};
     Image image;
-    m_renderer->begin(whole, whole);
-    m_renderer->paint(whole, whole, [&] {
-        node.visit(*m_renderer, {}, 1);
-        m_renderer->end();
-        image = readPixels(whole);
-    });
+    m_renderer->paint(
+        whole, whole, [&] { node.visit(*m_renderer, {}, 1); }, [&] { image = readPixels(whole); });
     return image;
 }
 

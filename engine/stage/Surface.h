@@ -19,7 +19,7 @@ public:
 
     Renderer& renderer() { return *m_renderer; }
     Size pixels() const;
-    void resize(Size pixels); // one that nobody sees: players resize the others
+    void resize(Size pixels); // a window has its new size already: players resize it
     void show(); // what has been drawn
     Image picture() const; // what has been drawn and not shown yet
     Image pictureOf(Node& node, Size size); // on nothing, one pixel for a unit

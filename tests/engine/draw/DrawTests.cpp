@@ -1,11 +1,13 @@
 #include "PixelTest.h"
 
+#include "base/Random.h"
 #include "draw/ClipNode.h"
 #include "draw/ColorLayer.h"
 #include "draw/Particles.h"
 #include "draw/ProgressNode.h"
 #include "draw/ShapeNode.h"
 #include "draw/Sprite.h"
+#include "text/Label.h"
 
 namespace engine {
 
@@ -210,6 +212,57 @@ TEST_F(DrawTest, BelowAPictureOfTheWholeStageNothingIsDrawn)
     night->setOpacity(254);
     look();
     EXPECT_EQ(counter->drawCalls(), 2);
+}
+
+// Only what differs from the last picture is drawn; the whole must look as if drawn at once.
+TEST_F(DrawTest, ChangesLeaveNoTraceOfTheLastPicture)
+{
+    add(ColorLayer::create({0, 0, 100}));
+    const auto one = frameOf({"rg", "bw"}, 30), other = frameOf({"w ", "gw"}, 40);
+    std::vector<Node*> nodes;
+    const auto clips = {ClipNode::create(Sprite::create(other)), ClipNode::create(Sprite::create(one))};
+    for (const auto& clip : clips) {
+        clip->setAlphaThreshold(0);
+        nodes.push_back(add(clip));
+    }
+    for (int i = 0; i < 30; ++i) {
+        nodes.push_back(i % 5 ? static_cast<Node*>(add(Sprite::create(i % 2 ? one : other)))
+                              : add(Label::create(std::to_string(i), 40)));
+        if (i < 10)
+            nodes[std::size_t(i % 2)]->addChild(nodes.back());
+    }
+    const auto picture = [this] {
+        EXPECT_TRUE(Stage::get().capture(writableFolder() + "picture.png"));
+        return Image::load(writableFolder() + "picture.png").pixels;
+    };
+    for (int round = 0; round < 100; ++round) {
+        SCOPED_TRACE(round);
+        Node* node = nodes[std::size_t(random::number(0, int(nodes.size()) - 1))];
+        switch (random::number(0, 5)) {
+        case 0:
+            node->setVisible(!node->isVisible());
+            break;
+        case 1:
+            node->setZ(random::number(0, 3));
+            break;
+        case 2:
+            node->setOpacity(random::number(0, 255));
+            break;
+        case 3:
+            if (auto* clip = dynamic_cast<ClipNode*>(node))
+                clip->setInverted(round % 2);
+            break;
+        case 4:
+            if (auto* label = dynamic_cast<Label*>(node))
+                label->setText(std::to_string(random::number(10, 29))); // takes the place of the last one
+            break;
+        default:
+            node->setPosition(random::fraction() * 720, random::fraction() * 1280);
+        }
+        const auto changed = picture();
+        Stage::get().setFrameSize(Stage::get().frameSize()); // nothing is left of the last picture
+        ASSERT_TRUE(changed == picture());
+    }
 }
 
 TEST_F(DrawTest, MoreQuadsThanABatchHolds)
