@@ -2,11 +2,11 @@
 
 #include "java/JavaBridge.h"
 
-#include <array>
 #include <cstdlib>
 #include <dlfcn.h>
 #include <filesystem>
 #include <future>
+#include <vector>
 
 namespace engine::java {
 
@@ -35,12 +35,14 @@ JavaVM* createMachine(const std::string& classPath)
         library ? reinterpret_cast<decltype(&JNI_CreateJavaVM)>(dlsym(library, "JNI_CreateJavaVM")) : nullptr;
     if (!create)
         return nullptr;
-    std::string path = "-Djava.class.path=" + classPath;
-    // Small, and quick to start: this collector maps prepared objects. -Xrs leaves Ctrl+C to the program.
-    // Its figures for observers would move the working folder of the whole program for a moment.
-    std::array<JavaVMOption, 6> options{{{path.data(), nullptr}, {const_cast<char*>("-Xrs"), nullptr},
-        {const_cast<char*>("-XX:TieredStopAtLevel=1"), nullptr}, {const_cast<char*>("-XX:+UseG1GC"), nullptr},
-        {const_cast<char*>("-Xmx32m"), nullptr}, {const_cast<char*>("-XX:-UsePerfData"), nullptr}}};
+    const std::string path = "-Djava.class.path=" + classPath;
+    // Small, and quick to start: it compiles nothing, this collector maps prepared objects, and the prepared
+    // classes stay at the address that they were made for. -Xrs leaves Ctrl+C to the program. Its figures for
+    // observers would move the working folder of the whole program for a moment.
+    std::vector<JavaVMOption> options;
+    for (const char* option : {path.c_str(), "-Xrs", "-Xint", "-XX:+UseG1GC", "-Xmx32m", "-XX:-UsePerfData",
+             "-XX:+UnlockDiagnosticVMOptions", "-XX:ArchiveRelocationMode=0"})
+        options.push_back({const_cast<char*>(option), nullptr});
     JavaVMInitArgs arguments{JNI_VERSION_1_8, int(options.size()), options.data(), JNI_TRUE};
     JavaVM* machine = nullptr;
     void* env = nullptr;
