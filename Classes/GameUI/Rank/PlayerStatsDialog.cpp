@@ -194,7 +194,7 @@ void PlayerStatsDialog::initPlayerStats(PlayerStatsNet& stats)
     if (m_isOwn && !m_seat)
         return showProgress(stats.getLevel(), stats.getGrowth());
     if (m_seat) {
-        if (!m_isOwn)
+        if (m_addBuddy->isVisible()) // the hand would point at "Remove"
             once("guide7", 0.2f, [this] { explainButtons(); });
         return;
     }

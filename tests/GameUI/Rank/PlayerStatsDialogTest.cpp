@@ -7,6 +7,7 @@
 #include "Data/UserSettings.h"
 #include "GameTest.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 
@@ -98,5 +99,23 @@ TEST_F(PlayerStatsDialogTest, OffersABuddyWhatTheSeatSays)
         tap("backControl");
         step(0.5f);
         EXPECT_EQ(closed, 1);
+    }
+}
+
+// The place of "Add" is that of "Remove", too.
+TEST_F(PlayerStatsDialogTest, TeachesToMakeABuddyOnlyWhereThereIsNone)
+{
+    const auto seat = makeRef<PlayerData>(1, "Ravi", "AvatarHead_3.png", -1, 1, 1, 3);
+    seat->setId("ravi");
+    seat->setPlayerNum(3);
+    for (const bool isBuddy : {true, false}) {
+        seat->setIsFriend(isBuddy);
+        ASSERT_TRUE(SceneManager::open<PlayerStatsDialog>(seat.get(), [] {}));
+        post(messages::initPlayerStats, *statisticsOf("ravi"));
+        step(1);
+        EXPECT_EQ(screens::guide.shown() != nullptr, !isBuddy);
+        if (isBuddy)
+            tap("backControl");
+        step(0.5f);
     }
 }
