@@ -178,8 +178,8 @@ const Comparison home("a minute on the home screen, against half a millisecond f
     oneMinuteAtHome, atMost<60 * framesASecond / 2>);
 
 const Comparison homeFrame(
-    "a drawn frame of the home screen / of one picture that fills the window", 5, drawHome, drawOnePicture);
+    "a drawn frame of the home screen / of one picture that fills the window", 1, drawHome, drawOnePicture);
 const Comparison tableFrame(
-    "a drawn frame of the table / of one picture that fills the window", 7, drawTable, drawOnePicture);
+    "a drawn frame of the table / of one picture that fills the window", 2, drawTable, drawOnePicture);
 
 } // namespace

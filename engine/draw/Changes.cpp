@@ -67,7 +67,7 @@ public:
     std::vector<Rect> all() && { return std::move(m_all); }
 
 private:
-    static constexpr std::size_t most = 6;
+    static constexpr std::size_t most = 12;
     static constexpr float roundCosts = 10'000; // as much as drawing so many square units
     std::vector<Rect> m_all;
 };

@@ -2,6 +2,7 @@ package com.zelkor.service;
 
 import static java.util.stream.Collectors.toList;
 
+import java.io.File;
 import java.io.IOException;
 import java.io.UncheckedIOException;
 import java.nio.file.Files;
@@ -18,6 +19,8 @@ import java.util.List;
  * delivered at its next start.
  */
 final class Store {
+    private static final String BOOKS = "store.txt";
+
     private static int asked;
     private static int awaited; // the order whose screen waits
 
@@ -52,7 +55,10 @@ final class Store {
             if (sale[1].equals(String.valueOf(order))) deliver(sale);
     }
 
-    static void deliverRest() { undelivered().forEach(Store::deliver); }
+    /** Most players have bought nothing; their start does without what reading the books takes. */
+    static void deliverRest() {
+        if (new File(Desktop.playerFolder(), BOOKS).exists()) undelivered().forEach(Store::deliver);
+    }
 
     /** Struck only when the game has taken it. Sales with an order number of the game's own are the game server's. */
     private static void deliver(String[] sale) {
@@ -65,7 +71,7 @@ final class Store {
 
     // --- The books
 
-    private static Path file() { return Path.of(Desktop.playerFolder(), "store.txt"); }
+    private static Path file() { return Path.of(Desktop.playerFolder(), BOOKS); }
 
     private static List<String> books() {
         try {
