@@ -1,6 +1,7 @@
 #include "Service/Game/GameService.h"
 
 #include "Constants/Events.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Rules/Prizes.h"
@@ -15,6 +16,7 @@ void GameService::gameOver(int playerNum)
 {
     if (m_isEnd)
         return;
+    const FileDataManager::SaveTogether together; // a dozen counters
     statisticsGameLayer(PageType::Hidden);
     m_table->stopCountdown();
     PlayerData* player = getPlayerData(playerNum);
