@@ -3,18 +3,25 @@
 // The numbers under which the analytics know what players do.
 namespace events {
 enum Number {
+    shopItemChosen = 999, // and the item's number
     shopItem = 1009, // and the item's number: bought
     channelStoreOpened = 1050,
+    spinVideoAskedFor = 2000,
     videoAskedFor = 2001, // for coins
+    spinVideoSeen = 2010,
     videoRewarded = 2011,
+    videoFollowed = 2019, // and the number of its place: to what it advertises
     bannerSeen = 2100,
+    bannerFollowed = 2120,
     fullScreenAdSeen = 2200,
+    fullScreenAdFollowed = 2220,
     facebookLogin = 2400,
     gameShared = 2401, // also an invitation
     facebookPageOpened = 2402,
     facebookLoggedIn = 2410, // and for which screen
     shareOffered = 2411,
     storePageOpened = 2500,
+    wheelSpun = 2600,
     dailyCoins = 2700,
     guidedGame = 4002,
     guidedGameOpened = 4444,
@@ -29,6 +36,7 @@ enum Number {
     buddyAnswered = 6500, // 1 accepted, 2 refused
     buddyDeleted = 6501,
     buddyInvited = 6502,
+    taskRewarded = 7101,
     musicOn = 9000,
     musicOff = 9001,
     effectsOn = 9002,
@@ -42,11 +50,20 @@ enum Number {
     homeDrawerFolded = 9101,
     pageOpened = 9201,
     christmasOpened = 9300,
+    christmasTaskRewarded = 9301,
+    christmasStepRewarded = 9302,
     festivalOpened = 9303,
+    festivalButton = 9400,
     festivalSeen = 9402,
+    festivalAccountEntered = 9407,
+    festivalAccountSent = 9408,
+    festivalAccountCorrected = 9409,
+    festivalGameWanted = 9410,
     festivalGamePlayed = 9411,
     started = 9998,
     homeSeen = 9999,
+    shopOpened = 10000,
+    purchaseBegun = 11000,
     purchaseDone = 11010,
     giftSeen = 11111,
     gameSaved = 14111,

@@ -1,6 +1,7 @@
 #include "Data/PlayerData.h"
 
 #include "Data/CurrentGame.h"
+#include "Data/TrimsInfo.h"
 #include "base/Random.h"
 
 #include <algorithm>
@@ -18,7 +19,7 @@ PlayerData::PlayerData(int colorIndex, std::string name, std::string head, int n
     setBackgroundIndex(backgroundIndex);
     setBallIndex(ballIndex);
     setTimeOutLeftCount(timeOutLeftCount);
-    setTrimsId(10001); // the frame that everybody has
+    setTrimsId(TrimsInfo::plain);
 }
 
 PlayerData::~PlayerData() = default;

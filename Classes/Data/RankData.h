@@ -2,6 +2,10 @@
 
 #include "LibZelkor/ModelBase/ModelBase.h"
 
+// The rankings that there are.
+enum EM_RANK_TYPE { TotalRanks = 1, FriendsRanks = 2 };
+enum EM_RANK_BOARD { LudoComputer = 1, LudoOnline, SnakesComputer, SnakesOnline, CoinsBoard };
+
 // One player's row in a ranking.
 class RankData : public ModelBase {
     RECORD(RankData)

@@ -12,4 +12,7 @@ class TrimsInfo : public ModelBase {
     LOCALISED(Desc, "desc", Desc)
     MEMBER(int, Status) // 1 when the player owns it
     COLUMNS("id", "fileName", "type", "price", "desc")
+
+public:
+    static constexpr int plain = 10001; // everybody has it
 };

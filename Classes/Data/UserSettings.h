@@ -5,6 +5,12 @@
 // The player's settings, written at once. Absent ones read 0, "" or false.
 namespace settings {
 
+// Keys that several places know.
+inline constexpr const char* chat = "IsChat_status"; // what others say is shown: 1, also when absent
+inline constexpr const char* vibration = "tremble_status"; // 1 on, 0 off
+inline constexpr const char* firstGameLeft = "first_game"; // 1: a newcomer no more
+inline constexpr const char* storeRewarded = "isLoginVarnel"; // the coins for the store's account are paid
+
 inline int number(const std::string& key, int otherwise = 0)
 {
     return FileDataManager::getInstance()->getIntegerForKey(key, otherwise);

@@ -21,7 +21,7 @@ enum ChessmanStatus {
     Charging = 16 // moving, to a capture
 };
 
-// A pawn on the board, and what the rules know of it.
+// A pawn as players see it. The rules know its place, PawnState only where it is drawn.
 class ChessmanSprite : public OwnerSpriteBase, public PawnState {
 public:
     ChessmanSprite()

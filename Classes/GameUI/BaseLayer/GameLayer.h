@@ -27,7 +27,7 @@ public:
     static RefPtr<GameLayer> createInstance(bool isLoadCompGame);
     static bool isTall(); // the screen has room above and below a board
 
-    // --- Set-up, called by the rules engine (GameLayer.cpp)
+    // --- Set-up, called by GameTable (GameLayer.cpp)
     void addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCount, int backgroundIndex);
     Node* getLudoGameCellNode() const { return m_ludoGameCellNode; }
     Node* getSnakeGameCellNode() const { return m_snakeGameCellNode; }

@@ -1,6 +1,6 @@
+#include "Data/UserSettings.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 
-#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
@@ -12,8 +12,7 @@ void GameLayer::offerSavedGame()
 {
     auto* game = GameService::getInstance();
     const RefPtr<SaveComputer> save(UserDao::getInstance()->getSaveCompData(game->saveType()));
-    const bool isFirstQuick =
-        game->isQuick() && !FileDataManager::getInstance()->getIntegerForKey("first_quick", 0);
+    const bool isFirstQuick = game->isQuick() && !settings::number("first_quick");
     if (!save || isFirstQuick)
         return;
     UiService::getInstance()->showExitConfirmDialog(

@@ -10,8 +10,6 @@
 
 #include <algorithm>
 
-static constexpr int plainTrim = 10001;
-
 static GameService& game() { return *GameService::getInstance(); }
 
 std::size_t GameLayer::panelOf(int seat) const
@@ -42,7 +40,7 @@ void GameLayer::setPlayerData(int seat, PlayerData* player, bool)
 
     showPlayerName(m_names[panel], player->getName());
     m_levels[panel]->setText(std::to_string(player->getLevel()));
-    m_trims[panel]->setTrimCell(player->getTrimsId() ? player->getTrimsId() : plainTrim);
+    m_trims[panel]->setTrimCell(player->getTrimsId());
     updateHead(player->getPlayerNum());
     if (player->getNationId() >= 0)
         m_flags[panel]->setFrame(StringUtil::getGString("nation_%d.png", player->getNationId()));

@@ -5,12 +5,12 @@
 #include "Data/GiftValue.h"
 #include "Data/MessageValue.h"
 #include "Data/Messages.h"
+#include "Data/UserSettings.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "GameUI/BaseLayer/KickPlayerDialog.h"
 #include "GameUI/BaseLayer/LocalCurrentRankingDialog.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/Gift/GiftListDialog.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
@@ -169,9 +169,7 @@ void GameLayer::watchTouches()
 
 void GameLayer::initTremble()
 {
-    m_isTrembling = FileDataManager::getInstance()->getIntegerForKey(
-                        "tremble_status", GMConfigData::getIntForKey("trembleStatus"))
-        != 0;
+    m_isTrembling = settings::number(settings::vibration, GMConfigData::getIntForKey("trembleStatus")) != 0;
     m_trembleOff->setVisible(!m_isTrembling);
 }
 
@@ -180,7 +178,7 @@ void GameLayer::onTremble()
     const int status = m_isTrembling ? 0 : 1;
     PlatformService::getInstance()->onEventOneByOne(
         events::settingFlipped, {"Tremble", std::to_string(status)});
-    FileDataManager::getInstance()->setIntegerForKey("tremble_status", status, true);
+    settings::save(settings::vibration, status);
     initTremble();
     endAutoPlay();
 }

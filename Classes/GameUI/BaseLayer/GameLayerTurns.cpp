@@ -1,6 +1,7 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "Data/ThrowValue.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
@@ -8,7 +9,6 @@
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
-#include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "base/Log.h"
 #include "controls/Button.h"
@@ -170,9 +170,7 @@ void GameLayer::offLine(int playerNum)
     if (!user)
         return;
     if (player == user) {
-        auto* ui = UiService::getInstance();
-        ui->addMassageQueue(ui->getNameByNode(Texts::youAreOffline), false);
-        game().leaveTheGame();
+        game().leaveWithNotice(Texts::youAreOffline);
     } else {
         game().removePlayer(playerNum, true);
         game().checkNetPlayerNum();

@@ -9,7 +9,6 @@
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
 
-static constexpr const char* newRoom = "-1";
 static constexpr int stakeLevel = 2;
 
 void FriendChallenge::send(Node* list, EM_GAME_TYPE game, const std::string& friendId)
@@ -27,17 +26,16 @@ void FriendChallenge::send(Node* list, EM_GAME_TYPE game, const std::string& fri
     observe(challenge.get(), messages::changeUrlSuccessBuddy, &FriendChallenge::openRoom);
     observe(challenge.get(), messages::enterRoom, &FriendChallenge::enterRoom);
     challenge->once("late", patience, [this_ = challenge.get()] {
-        UiService::getInstance()->addMassageQueue(
-            UiService::getInstance()->getNameByNode(Texts::lineLost), true);
+        UiService::getInstance()->tellLineLost();
         this_->removeFromParent();
     });
-    CommandHandler::getInstance()->changeUrlSoon(newRoom, FriendsServer, RoomFromList);
+    CommandHandler::getInstance()->changeUrlSoon(CommandHandler::newRoom, FriendsServer, RoomFromList);
 }
 
 void FriendChallenge::openRoom()
 {
     PlayerService::getInstance()->enterNetRoom(
-        m_game == Ludo ? 4 : 2, stakeLevel, m_game, FriendsRoom, newRoom, 0);
+        m_game == Ludo ? 4 : 2, stakeLevel, m_game, FriendsRoom, CommandHandler::newRoom, 0);
 }
 
 void FriendChallenge::enterRoom(RoomNet* room)

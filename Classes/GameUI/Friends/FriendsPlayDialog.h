@@ -2,7 +2,8 @@
 
 #include "GameUI/SelectLayer/GameSetupDialog.h"
 
-// The ways to play one game with friends: a new room, one with a code, and the friends themselves.
+// The ways to play one game with friends: a new room, one with a code, and the friends themselves. Nothing
+// opens this menu: `screens::friendsRoom` leads to CreateAndJoinRoomDialog.
 class FriendsPlayDialog : public GameSetupDialog {
     SCREEN(FriendsPlayDialog)
 

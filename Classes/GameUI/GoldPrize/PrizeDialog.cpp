@@ -1,5 +1,7 @@
 #include "GameUI/GoldPrize/PrizeDialog.h"
 
+#include "Constants/Events.h"
+#include "Constants/ScreenNames.h"
 #include "Data/Messages.h"
 #include "GameUI/GoldPrize/PrizeGetDialog.h"
 #include "LibZelkor/Util/TimeUtil.h"
@@ -44,8 +46,8 @@ void PrizeDialog::onNodeLoaded()
 
 const char* PrizeDialog::pageBelow() const
 {
-    return m_openedFrom == FromTasks       ? "TasksDialog"
-        : m_openedFrom == FromAchievements ? "AchieveDialog"
+    return m_openedFrom == FromTasks       ? kTasksDialogName
+        : m_openedFrom == FromAchievements ? kAchieveDialogName
                                            : "MainLayer";
 }
 
@@ -60,8 +62,8 @@ void PrizeDialog::onEnter()
     CommandHandler::getInstance()->updateUserData(); // what the device last heard may be old
     showVideoSpins();
     once("guide6", 0.3f, [] {
-        if (GuideService::getInstance()->checkGuide(6, 1))
-            GuideService::getInstance()->showGuide(6, 1);
+        if (GuideService::getInstance()->checkGuide(WheelGuide, 1))
+            GuideService::getInstance()->showGuide(WheelGuide, 1);
     });
 }
 
@@ -137,7 +139,7 @@ void PrizeDialog::onWatchCDVideo()
     if (ui->getPrizeVideoTimes() == 0)
         return ui->showCommonDialog(ui->getNameByNode("noTimes"), 2);
     setIsClick(false);
-    PlatformService::getInstance()->onEventOneByOne(2000, {"vedio", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::spinVideoAskedFor, {"vedio", "1"});
     PlatformService::getInstance()->playAD(
         RewardedVideo, "sp_001", [self = WeakPtr<PrizeDialog>(this)](CallBackStatus status) {
             if (self && status == CallBackStatus::Success)
@@ -153,7 +155,7 @@ void PrizeDialog::videoSeen()
 {
     constexpr float untilTheGameIsBack = 1;
     auto* ui = UiService::getInstance();
-    PlatformService::getInstance()->onEventOneByOne(2010, {"vedio", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::spinVideoSeen, {"vedio", "1"});
     s_hasSeenVideo = true;
     ui->setPrizeVideoTimes(ui->getPrizeVideoTimes() - 1);
     showVideoSpins();
@@ -180,7 +182,7 @@ bool PrizeDialog::ask(Kind kind)
     m_kind = kind;
     m_hold = std::make_unique<CoinFlight::Hold>();
     UiService::getInstance()->setIsSpining(true);
-    PlatformService::getInstance()->onEventOneByOne(2600, {"prize", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::wheelSpun, {"prize", "1"});
     if (!PrizeDao::getInstance()->prize(kind)) {
         rest();
         return false;

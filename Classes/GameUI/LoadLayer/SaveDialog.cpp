@@ -46,10 +46,10 @@ void SaveDialog::onNodeLoaded()
 void SaveDialog::onOpened()
 {
     OpeningDialog::onOpened();
-    constexpr int savedGames = 3, nameIt = 1;
+    constexpr int nameIt = 1;
     auto* guide = GuideService::getInstance();
-    if (GameService::getInstance()->getIsEnd() && guide->checkGuide(savedGames, nameIt))
-        guide->showGuide(savedGames, nameIt);
+    if (GameService::getInstance()->getIsEnd() && guide->checkGuide(SaveGuide, nameIt))
+        guide->showGuide(SaveGuide, nameIt);
 }
 
 void SaveDialog::onYes()

@@ -2,7 +2,7 @@
 
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
 
-// Two ways in: Facebook, or a guest's profile.
+// Two ways in: Facebook, or a guest's profile. Nothing opens it: who starts the game is a guest.
 class LoginLayer : public LayoutLayer {
     SCREEN(LoginLayer)
 

@@ -54,8 +54,8 @@ void BuddiesCell::onInvite()
 void BuddiesCell::onAcceptRequest()
 {
     auto* ui = UiService::getInstance();
-    if (ui->getCurBuddyCount() >= ui->getBuddyCount())
-        return ui->showCommonDialog(ui->getNameByNode("canNotAddBuddy"), 2);
+    if (!ui->hasRoomForBuddy())
+        return;
     if (onAccepted)
         onAccepted();
     ui->addOrDelFriend(m_player->getId(), AcceptBuddy);

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Data/FriendsNet.h"
-#include "GameUI/Main/BuddyLists.h"
 #include "LibZelkor/ObjectBase/LayoutCell.h"
+#include "Service/Game/Buddies.h"
 
 #include <functional>
 

@@ -1,6 +1,5 @@
 #include "GameUI/Main/BuddyRequestNoticeDialog.h"
 
-#include "GameUI/Main/BuddyLists.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
@@ -33,8 +32,8 @@ void BuddyRequestNoticeDialog::onEnter()
 void BuddyRequestNoticeDialog::onAcceptRequest()
 {
     auto* ui = UiService::getInstance();
-    if (ui->getCurBuddyCount() >= ui->getBuddyCount())
-        return ui->showCommonDialog(ui->getNameByNode("canNotAddBuddy"), 2);
+    if (!ui->hasRoomForBuddy())
+        return;
     ui->addOrDelFriend(m_player->getId(), AcceptBuddy);
     removeMyFromParent(true);
 }

@@ -253,10 +253,7 @@ void MainLayer::initRed()
     const auto* record = UserDao::getInstance()->getUserData();
     tell("reward_", record->getLottReward() == 0 || ui->getPrizeVideoTimes() != 0);
     tell("mail_", news && news->getHaveMail() != 0);
-    tell("buddy_",
-        ui->haveNewFriends()
-            || (news
-                && (news->getBuddyRequestCount() || news->getBuddyChatCount() || news->getFBChatCount())));
+    tell("buddy_", player->hasBuddyNews());
     tell("checkIn_", player->isShowReward());
 }
 

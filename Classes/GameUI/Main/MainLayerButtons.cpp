@@ -1,8 +1,8 @@
 #include "Constants/Events.h"
+#include "Constants/ScreenNames.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/ShareGame.h"
-#include "Service/Game/CommandHandler.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
@@ -43,7 +43,7 @@ void MainLayer::onSelfSetting()
 
 void MainLayer::onSettings()
 {
-    StatisticsService::getInstance()->onEvent(events::backKey, "key", "1");
+    StatisticsService::getInstance()->onEvent(events::backKey, kEventKey, "1");
     fold();
     screens::settings();
 }

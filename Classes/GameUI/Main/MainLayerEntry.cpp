@@ -1,3 +1,4 @@
+#include "Data/UserSettings.h"
 #include "GameUI/Main/EventLight.h"
 #include "GameUI/Main/MainLayer.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
@@ -123,17 +124,16 @@ void MainLayer::onTimelineEnded(const std::string& name)
 void MainLayer::firstEntry()
 {
     auto* platform = PlatformService::getInstance();
-    constexpr int storeAccount = 2;
-    platform->login(storeAccount);
+    platform->login(StoreAccount);
     PlayerService::getInstance()->sendGameNotice();
-    auto* settings = FileDataManager::getInstance();
-    if (settings->getIntegerForKey("newUser", 0) != 0) {
+    constexpr const char* knowsLanguage = "newUser";
+    if (settings::number(knowsLanguage)) {
         platform->getGameLanguage(UiService::getInstance()->getLanguage());
         once("PlayCP001", 2, [] { PlatformService::getInstance()->playAD(Interstitial, "cp_001"); });
     } else {
         UiService::getInstance()->showLanguageDialog();
         if (screens::language.shown()) // else it is offered at the next start
-            settings->setIntegerForKey("newUser", 1, true);
+            settings::save(knowsLanguage, 1);
     }
 }
 

@@ -1,5 +1,5 @@
+#include "Data/UserSettings.h"
 #include "GameUI/Main/MainLayer.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/UserDao.h"
@@ -19,7 +19,7 @@ void MainLayer::checkGuides()
     if (guide->checkGuide(ClassicGuide, 1)) {
         if (UserDao::getInstance()->getLevel() > 1) {
             constexpr int allSteps = 7;
-            FileDataManager::getInstance()->setIntegerForKey("guide_1", allSteps, true);
+            settings::save(settings::key("guide", ClassicGuide), allSteps);
             guide->guideEnd(ClassicGuide);
         }
         return;

@@ -17,6 +17,14 @@ template <class Person> void showHead(Sprite* sprite, const Person& person, int 
 // In a row with others: what would get too small to read ends in "…".
 void showPlayerName(Label* label, const std::string& name);
 
+// No country, no flag.
+inline void showFlag(Sprite* sprite, int nationId)
+{
+    sprite->setVisible(nationId > 0);
+    if (nationId > 0)
+        sprite->setFrame("nation_" + std::to_string(nationId) + ".png");
+}
+
 // The one that messages::updataImage announces.
 inline void showArrivedHead(Sprite* sprite, const Value& picture)
 {

@@ -1,5 +1,6 @@
 #include "GameUI/Main/ReminderDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Data/UserSettings.h"
 #include "GameUI/Main/WatchVideo.h"
@@ -47,7 +48,7 @@ void ReminderDialog::onOk()
 void ReminderDialog::rate()
 {
     settings::save("m_isTo_GP", 1);
-    PlatformService::getInstance()->onEventOneByOne(2500, {"google", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::storePageOpened, {"google", "1"});
     PlatformService::getInstance()->launchMarket();
     removeMyFromParent(true);
 }

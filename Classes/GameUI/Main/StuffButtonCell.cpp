@@ -1,6 +1,7 @@
 #include "GameUI/Main/StuffButtonCell.h"
 
 #include "Constants/Events.h"
+#include "Constants/ScreenNames.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/EventLight.h"
 #include "GameUI/Main/RedDot.h"
@@ -107,7 +108,7 @@ void StuffButtonCell::onDailyTasks()
 {
     if (!UiService::getInstance()->checkOnline())
         return;
-    countPage("TasksDialog");
+    countPage(kTasksDialogName);
     screens::dailyTasks(!TaskService::getInstance()->isShowTask());
 }
 
@@ -115,7 +116,7 @@ void StuffButtonCell::onAchiv()
 {
     if (!UiService::getInstance()->checkOnline())
         return;
-    countPage("AchieveDialog");
+    countPage(kAchieveDialogName);
     screens::achievements(!TaskService::getInstance()->isShowAchievement());
 }
 

@@ -2,7 +2,7 @@
 
 #include "LibZelkor/ObjectBase/OpeningDialog.h"
 
-// A theme has been unlocked.
+// A theme has been unlocked. Nothing opens it: there are no themes yet.
 class UnlockDialog : public OpeningDialog {
     SCREEN(UnlockDialog)
 

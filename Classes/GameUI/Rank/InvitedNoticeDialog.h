@@ -5,7 +5,8 @@
 
 class RoomNet;
 
-// Somebody invites the player into a friends' room.
+// Somebody invites the player into a friends' room. Nothing opens it: BuddyChallengeNoticeDialog
+// does so.
 class InvitedNoticeDialog : public LayoutDialog {
     SCREEN(InvitedNoticeDialog)
 

@@ -42,7 +42,6 @@ void MailCell::initWithData(MailNet* mail, std::function<void()> onClaim)
 
 void MailCell::showSender(const MailNet& mail)
 {
-    constexpr int plainFrame = 10001;
     if (mail.getType() == PlayersMail || mail.getType() == ChallengeMail) {
         showHead(m_head, mail);
         showPlayerName(m_sender, mail.getName());
@@ -51,7 +50,7 @@ void MailCell::showSender(const MailNet& mail)
         m_head->setFrame(isKnown ? "AvatarHead_System.png" : "AvatarHead_Default.png");
         m_sender->setText(isKnown ? "ROLLMARCH" : "");
     }
-    m_trim->setTrimCell(mail.getHeadBoxId() ? mail.getHeadBoxId() : plainFrame);
+    m_trim->setTrimCell(mail.getHeadBoxId());
 }
 
 void MailCell::showState(const MailNet& mail)

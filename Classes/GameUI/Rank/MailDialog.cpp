@@ -4,10 +4,10 @@
 #include "Data/ArrayBaseNet.h"
 #include "Data/MailRewardNet.h"
 #include "Data/Messages.h"
+#include "Data/UserSettings.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "GameUI/Rank/MailCell.h"
 #include "GameUI/Rank/MailTypes.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/MyTableView.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/PlayerService.h"
@@ -162,13 +162,12 @@ void MailDialog::createEditBoxes()
         place->addChild(box);
         return box;
     };
-    auto* store = FileDataManager::getInstance();
     m_addressBox = create(m_addressPlace, "inputEmailTextLabel", 100);
     m_addressBox->setInput(EditBox::Input::EmailAddress);
-    m_addressBox->setText(store->getStringForKey(storedAddress, ""));
-    m_addressBox->onEvent = [store](EditBox* box, EditBox::Event event) {
+    m_addressBox->setText(settings::text(storedAddress));
+    m_addressBox->onEvent = [](EditBox* box, EditBox::Event event) {
         if (event == EditBox::Event::Ended)
-            store->setStringForKey(storedAddress, box->text(), true);
+            settings::save(storedAddress, box->text());
     };
     m_textBox = create(m_textPlace, "inputTextLabel", 200);
     m_textBox->setInput(EditBox::Input::SeveralLines);

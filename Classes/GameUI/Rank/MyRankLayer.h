@@ -14,10 +14,6 @@ namespace engine {
 class TableView;
 }
 
-// The rankings that there are.
-enum EM_RANK_TYPE { TotalRanks = 1, FriendsRanks = 2 };
-enum EM_RANK_BOARD { LudoComputer = 1, LudoOnline, SnakesComputer, SnakesOnline, CoinsBoard };
-
 // One ranking as a list. It asks the server until its rows are there; the player's own row goes to the
 // dialog.
 class MyRankLayer : public Layer {

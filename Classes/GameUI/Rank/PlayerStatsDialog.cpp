@@ -6,7 +6,6 @@
 #include "Data/PlayerData.h"
 #include "Data/PlayerStatsNet.h"
 #include "Data/RankData.h"
-#include "Data/Texts.h"
 #include "Data/UserSettings.h"
 #include "GameUI/Main/CoinFlight.h"
 #include "GameUI/Main/PlayerHead.h"
@@ -163,9 +162,8 @@ void PlayerStatsDialog::onCreated(RankData* row)
 
 void PlayerStatsDialog::showPlayer(const std::string& name, int trimId)
 {
-    constexpr int plainFrame = 10001;
     showPlayerName(m_name, name);
-    m_trim->setTrimCell(trimId ? trimId : plainFrame);
+    m_trim->setTrimCell(trimId);
 }
 
 // --- What the server knows
@@ -235,15 +233,14 @@ void PlayerStatsDialog::showChatButton()
 
 void PlayerStatsDialog::explainButtons()
 {
-    constexpr int profileGuide = 7;
     auto* guide = GuideService::getInstance();
-    if (!guide->checkGuide(profileGuide, 1))
+    if (!guide->checkGuide(ProfileGuide, 1))
         return;
-    guide->showGuide(profileGuide, 1, [this_ = WeakPtr<PlayerStatsDialog>(this), guide] {
-        if (!this_ || !guide->checkGuide(profileGuide, 2))
+    guide->showGuide(ProfileGuide, 1, [this_ = WeakPtr<PlayerStatsDialog>(this), guide] {
+        if (!this_ || !guide->checkGuide(ProfileGuide, 2))
             return;
         this_->m_isExplaining = true;
-        guide->showGuide(profileGuide, 2, [this_] {
+        guide->showGuide(ProfileGuide, 2, [this_] {
             if (this_)
                 this_->m_isExplaining = false;
         });
@@ -252,17 +249,16 @@ void PlayerStatsDialog::explainButtons()
 
 void PlayerStatsDialog::onAddAsBuddy()
 {
-    auto* ui = UiService::getInstance();
-    if (ui->getCurBuddyCount() >= ui->getBuddyCount())
-        return ui->showCommonDialog(Texts::getNameByNode("canNotAddBuddy"), 2);
+    if (!UiService::getInstance()->hasRoomForBuddy())
+        return;
     PlatformService::getInstance()->onEventOneByOne(events::buddyAsked, {"AddBuddy", "1"});
-    ui->addOrDelFriend(m_seat->getId(), 1);
+    UiService::getInstance()->addOrDelFriend(m_seat->getId(), AddBuddy);
 }
 
 void PlayerStatsDialog::onRemoveBuddy()
 {
     PlatformService::getInstance()->onEventOneByOne(events::buddyRemovedAtTable, {"RemoveBuddy", "1"});
-    UiService::getInstance()->addOrDelFriend(m_seat->getId(), 2);
+    UiService::getInstance()->addOrDelFriend(m_seat->getId(), DeleteBuddy);
 }
 
 void PlayerStatsDialog::onChatBlock()
@@ -270,8 +266,8 @@ void PlayerStatsDialog::onChatBlock()
     auto* helper = GameHelper::getInstance();
     const bool isHeard = !helper->getIsBanned(m_seat->getPlayerNum());
     helper->beBanned(m_seat->getPlayerNum(), isHeard);
-    if (!settings::number("IsChat_status", 1)) // whoever wants to hear one player wants the table's chat
-        settings::save("IsChat_status", isHeard);
+    if (!settings::number(settings::chat, 1)) // whoever wants to hear one player wants the table's chat
+        settings::save(settings::chat, isHeard);
     showChatButton();
     PlatformService::getInstance()->onEventOneByOne(events::playerMuted, {"banned", std::to_string(isHeard)});
 }

@@ -104,13 +104,13 @@ void RankDialog::initMySelf(RankData& row)
     const MyRankLayer* page = m_pages[{m_type, m_board}];
     if (!page->isOwnRow(row))
         return;
-    constexpr int unranked = -1, plainFrame = 10001;
+    constexpr int unranked = -1;
     const bool isCoins = m_board == CoinsBoard;
     m_nobody->setVisible(page->isEmpty());
     m_place->setVisible(row.getOrder() != unranked);
     m_unranked->setVisible(row.getOrder() == unranked);
     m_place->setText(std::to_string(row.getOrder()));
-    m_trim->setTrimCell(row.getHeadBoxId() ? row.getHeadBoxId() : plainFrame);
+    m_trim->setTrimCell(row.getHeadBoxId());
     m_winsTitle->setVisible(!isCoins);
     m_coinsTitle->setVisible(isCoins);
     m_wins->setText(

@@ -28,9 +28,9 @@ void RankFriendCell::bind(LayoutBinder& layout)
 
 void RankFriendCell::initWithData(RankData* row, int board)
 {
-    constexpr int coins = 5, medals = 3, plainFrame = 10001;
+    constexpr int medals = 3;
     m_row = row;
-    playTimeline(board == coins ? "TlCoinsRank" : "TlVictoryRank");
+    playTimeline(board == CoinsBoard ? "TlCoinsRank" : "TlVictoryRank");
     m_place->setText(std::to_string(row->getOrder()));
     m_medal->setVisible(row->getOrder() >= 1 && row->getOrder() <= medals);
     if (m_medal->isVisible())
@@ -38,11 +38,11 @@ void RankFriendCell::initWithData(RankData* row, int board)
     m_wins->setText(std::to_string(row->getWins()));
     m_coins->setText(StringUtil::formatInt(row->getCoins(), 3, "%s%c"));
     showHead(m_head, *row, 3);
-    m_trim->setTrimCell(row->getHeadBoxId() ? row->getHeadBoxId() : plainFrame);
+    m_trim->setTrimCell(row->getHeadBoxId());
     m_online->setVisible(row->getIsOnline());
     m_send->setVisible(!row->getIsSelf());
     m_send->setEnabled(!row->getIsSend());
-    m_challenge->setVisible(row->getIsOnline() && row->getCanChallenge() && board != coins);
+    m_challenge->setVisible(row->getIsOnline() && row->getCanChallenge() && board != CoinsBoard);
     constexpr float besideBoth = 200, besideOne = 296; // buttons
     m_name->setRoom({m_challenge->isVisible() ? besideBoth : besideOne, 0});
     showPlayerName(m_name, row->getName());

@@ -20,9 +20,8 @@ void RankTotalCell::bind(LayoutBinder& layout)
 
 void RankTotalCell::initWithData(RankData* row, int board)
 {
-    constexpr int coins = 5;
     m_row = row;
-    playTimeline(board == coins ? "TlCoinsRank" : "TlVictoryRank");
+    playTimeline(board == CoinsBoard ? "TlCoinsRank" : "TlVictoryRank");
     m_place->setText(std::to_string(row->getOrder()));
     showPlayerName(m_name, row->getName());
     m_wins->setText(std::to_string(row->getWins()));

@@ -16,8 +16,6 @@
 
 static const Answers<CreateAndJoinRoomDialog> door{screens::friendsRoom};
 
-static constexpr const char* newRoom = "-1";
-
 void CreateAndJoinRoomDialog::bind(LayoutBinder& layout)
 {
     bindRules(layout);
@@ -127,7 +125,7 @@ void CreateAndJoinRoomDialog::onButtonInput(Ref* key)
 
 // --- The way into the room
 
-void CreateAndJoinRoomDialog::onCreateRoom() { ask(newRoom, "2"); }
+void CreateAndJoinRoomDialog::onCreateRoom() { ask(CommandHandler::newRoom, "2"); }
 
 void CreateAndJoinRoomDialog::onCustomJoinRoom()
 {
@@ -150,8 +148,7 @@ void CreateAndJoinRoomDialog::ask(const std::string& roomCode, const char* event
     m_wantedRoom = roomCode;
     once("autoCloseLoad", longestSwitch, [this] {
         endAsking();
-        UiService::getInstance()->addMassageQueue(
-            UiService::getInstance()->getNameByNode(Texts::lineLost), true);
+        UiService::getInstance()->tellLineLost();
     });
     CommandHandler::getInstance()->changeUrlSoon(roomCode, FriendsServer, RoomFromList);
 }
@@ -168,15 +165,16 @@ void CreateAndJoinRoomDialog::changeUrlSuccess()
     if (UiService::getInstance()->getIsBeInvited())
         return;
     auto* player = PlayerService::getInstance();
-    if (m_wantedRoom != newRoom)
+    if (m_wantedRoom != CommandHandler::newRoom)
         player->joinFriends(m_gameType, m_wantedRoom);
     else
-        player->enterNetRoom(m_gameType == Ludo ? 4 : 2, m_stakeLevel, m_gameType, FriendsRoom, newRoom, 0);
+        player->enterNetRoom(
+            m_gameType == Ludo ? 4 : 2, m_stakeLevel, m_gameType, FriendsRoom, CommandHandler::newRoom, 0);
 }
 
 void CreateAndJoinRoomDialog::enterRoom(const RoomNet* room)
 {
-    const bool isNew = m_wantedRoom == newRoom;
+    const bool isNew = m_wantedRoom == CommandHandler::newRoom;
     PlatformService::getInstance()->onEventOneByOne(
         isNew ? events::friendsRoomOpened : events::friendsRoom, {isNew ? "1" : "4", "1"});
     endAsking();

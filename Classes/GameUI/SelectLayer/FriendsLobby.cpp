@@ -130,9 +130,6 @@ void FriendsLobby::selfExitRoom()
 
 void FriendsLobby::checkConnect(int isConnected)
 {
-    if (isConnected)
-        return;
-    UiService::getInstance()->addMassageQueue(
-        UiService::getInstance()->getNameByNode(Texts::lineLost), false);
-    GameService::getInstance()->leaveTheGame();
+    if (!isConnected)
+        GameService::getInstance()->leaveWithNotice(Texts::lineLost);
 }

@@ -1,5 +1,6 @@
 #include "GameUI/SelectLayer/FriendsSearchingLayer.h"
 
+#include "Data/TrimsInfo.h"
 #include "GameUI/BaseLayer/DiceCell.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/Main/PlayerHead.h"
@@ -105,10 +106,9 @@ std::size_t FriendsSearchingLayer::panelOf(int playerNumber) const
 
 void FriendsSearchingLayer::showPlayers()
 {
-    constexpr int plainTrim = 10001;
     for (std::size_t panel = 0; panel < m_heads.size(); ++panel) {
         m_heads[panel]->setFrame("AvatarHead_Default.png");
-        m_trims[panel]->setTrimCell(plainTrim);
+        m_trims[panel]->setTrimCell(TrimsInfo::plain);
         m_names[panel]->setText("");
         m_panelCovers[panel]->setVisible(true);
         m_headCovers[panel]->setVisible(true);

@@ -1,6 +1,7 @@
 #include "GameUI/SelectLayer/GameSetupDialog.h"
 
 #include "Constants/Events.h"
+#include "Constants/ScreenNames.h"
 #include "Data/Messages.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
@@ -35,7 +36,7 @@ void GameSetupDialog::onModeInfo()
 void GameSetupDialog::countPage(PageType type)
 {
     StatisticsService::getInstance()->statisticsUI(
-        StringUtil::getGString("SelectPlayerDialog_%d", m_gameMode), type);
+        StringUtil::getGString(kSelectPlayerDialogNameFormat, m_gameMode), type);
 }
 
 void GameSetupDialog::startGame(
@@ -55,6 +56,6 @@ void GameSetupDialog::removeMyFromParent(bool remove)
         statistics->statisticsMainLayer(PageType::Shown);
     else if (isForTask)
         statistics->statisticsUI(
-            m_createType == FromTasks ? "TasksDialog" : "AchieveDialog", PageType::Shown);
+            m_createType == FromTasks ? kTasksDialogName : kAchieveDialogName, PageType::Shown);
     LayoutDialog::removeMyFromParent(remove);
 }

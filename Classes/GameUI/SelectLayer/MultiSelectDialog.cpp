@@ -1,13 +1,13 @@
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 
 #include "Constants/Events.h"
+#include "Constants/ScreenNames.h"
 #include "GameUI/LoadLayer/LoadDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/Button.h"
@@ -166,16 +166,15 @@ void MultiSelectDialog::offerSavedGames()
     if (!hasSaves)
         return;
     once("guide5", 0.3f, [] {
-        constexpr int savedGames = 5;
-        if (auto* guide = GuideService::getInstance(); guide->checkGuide(savedGames, 1))
-            guide->showGuide(savedGames, 1);
+        if (auto* guide = GuideService::getInstance(); guide->checkGuide(LoadGuide, 1))
+            guide->showGuide(LoadGuide, 1);
     });
 }
 
 void MultiSelectDialog::onLoadGame()
 {
     countPage(PageType::Hidden);
-    StatisticsService::getInstance()->onEvent(events::savedGamesOpened, "ludodata", "1");
+    StatisticsService::getInstance()->onEvent(events::savedGamesOpened, kEventKeyLudoData, "1");
     if (auto* list = SceneManager::open<LoadDialog>())
         list->setLeaveCallback([self = WeakPtr<MultiSelectDialog>(this)] {
             if (const auto dialog = self.lock())

@@ -58,23 +58,17 @@ void OnlineMultiFriendsSearchingLayer::onCreated(
 
 void OnlineMultiFriendsSearchingLayer::onEnter()
 {
-    constexpr int inviting = 4, addPlayer = 2;
+    constexpr int addPlayer = 2;
     FriendsLobby::onEnter();
     UiService::getInstance()->setIsBeInvited(false);
     once("guide4", 0.3f, [this] { // it points at the first free seat
-        if (m_addButtons.front()->isVisible() && GuideService::getInstance()->checkGuide(inviting, addPlayer))
-            GuideService::getInstance()->showGuide(inviting, addPlayer);
+        if (m_addButtons.front()->isVisible()
+            && GuideService::getInstance()->checkGuide(OnlineGuide, addPlayer))
+            GuideService::getInstance()->showGuide(OnlineGuide, addPlayer);
     });
 }
 
 // --- The seats
-
-void OnlineMultiFriendsSearchingLayer::showFlag(Sprite* flag, int nationId)
-{
-    flag->setVisible(nationId > 0);
-    if (nationId > 0)
-        flag->setFrame(StringUtil::getGString("nation_%d.png", nationId));
-}
 
 void OnlineMultiFriendsSearchingLayer::showMyself()
 {

@@ -4,7 +4,8 @@
 
 class TrimCell;
 
-// The lobby of a friends' room as a list of seats, with a way to invite somebody to each free one.
+// The lobby of a friends' room as a list of seats, with a way to invite somebody to each free one. Nothing
+// opens it: `screens::friendsLobby` leads to FriendsSearchingLayer.
 class OnlineMultiFriendsSearchingLayer : public FriendsLobby {
     SCREEN(OnlineMultiFriendsSearchingLayer)
 
@@ -24,7 +25,6 @@ private:
     void showMyself();
     void initEnemyData(const PlayerData& player, int seat);
     void showWhoStarts();
-    static void showFlag(Sprite* flag, int nationId);
     void onAddPlayer();
     void onBack() { askToLeave(); }
     void onShareCode();

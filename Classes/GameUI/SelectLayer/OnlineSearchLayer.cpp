@@ -2,6 +2,7 @@
 
 #include "Constants/Events.h"
 #include "Data/Messages.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/TimeUtil.h"

@@ -44,7 +44,6 @@ private:
     std::size_t slotOf(const PlayerData& rival);
     void showRival(PlayerData& rival);
     void updateHead(const Value& picture);
-    static void showFlag(Sprite* flag, int nationId);
 
     Label* m_countDown = nullptr;
     Label* m_playersText = nullptr;

@@ -7,13 +7,6 @@
 
 static constexpr int avatars = 45;
 
-void OnlineSearchLayer::showFlag(Sprite* flag, int nationId)
-{
-    flag->setVisible(nationId > 0);
-    if (nationId > 0)
-        flag->setFrame(StringUtil::getGString("nation_%d.png", nationId));
-}
-
 void OnlineSearchLayer::headScroll()
 {
     m_avatar = m_avatar % avatars + 1;

@@ -135,7 +135,7 @@ void SelectPlayerNumAndColorDialog::onPlay()
     if (gameMode() != FriendsRoom)
         return toPlayerGaming();
     UiService::getInstance()->showLoading(true);
-    CommandHandler::getInstance()->changeUrlSoon("-1", FriendsServer, EnterRoom);
+    CommandHandler::getInstance()->changeUrlSoon(CommandHandler::newRoom, FriendsServer, EnterRoom);
 }
 
 void SelectPlayerNumAndColorDialog::toPlayerGaming()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Constants/ScreenNames.h"
 #include "GameUI/Main/PageDialog.h"
 
 namespace engine {
@@ -16,7 +17,7 @@ private:
     void onCreated(int tab) { changeType(tab); }
     void onTab(Ref* button);
     void changeType(int tab); // from 1; another number shows the first
-    const char* pageBelow() const override { return "SettingDialog"; }
+    const char* pageBelow() const override { return kSettingDialogName; }
 
     Node* m_display = nullptr;
     std::array<Button*, 5> m_tabs{};

@@ -7,7 +7,6 @@
 #include "Data/UserSettings.h"
 #include "GameUI/Main/ShareGame.h"
 #include "LibZelkor/Util/GMConfigData.h"
-#include "Service/Game/CommandHandler.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/UiService.h"
@@ -53,8 +52,8 @@ void SettingDialog::onNodeLoaded()
     m_musicOff->setVisible(!sound->getIsMuteOpen());
     m_soundOff->setVisible(!sound->getIsEffectMuteOpen());
     m_vibrationOff->setVisible(
-        !settings::number("tremble_status", GMConfigData::getIntForKey("trembleStatus")));
-    m_chatOff->setVisible(!settings::number("IsChat_status", 1));
+        !settings::number(settings::vibration, GMConfigData::getIntForKey("trembleStatus")));
+    m_chatOff->setVisible(!settings::number(settings::chat, 1));
     showStoreLogin();
 }
 
@@ -79,8 +78,8 @@ void SettingDialog::onSound()
     m_soundOff->setVisible(!isOn);
 }
 
-void SettingDialog::onVibration() { flip(m_vibrationOff, "tremble_status", "Tremble1"); }
-void SettingDialog::onChat() { flip(m_chatOff, "IsChat_status", "IsChat"); }
+void SettingDialog::onVibration() { flip(m_vibrationOff, settings::vibration, "Tremble1"); }
+void SettingDialog::onChat() { flip(m_chatOff, settings::chat, "IsChat"); }
 
 void SettingDialog::onGameRules()
 {
@@ -107,10 +106,8 @@ void SettingDialog::onShare() { shareGame(this, "main"); }
 
 void SettingDialog::onFeedback()
 {
-    if (CommandHandler::getInstance()->isConnected())
+    if (UiService::getInstance()->checkOnline())
         screens::mail(Feedback);
-    else
-        UiService::getInstance()->addMassageQueue(Texts::getNameByNode(Texts::lineLost), true);
 }
 
 void SettingDialog::changeType(int language)
@@ -131,16 +128,15 @@ void SettingDialog::changeType(int language)
 
 void SettingDialog::onLoginVarnel()
 {
-    constexpr int storeAccount = 2;
     PlatformService::getInstance()->onEventOneByOne(events::storeLogin, {"onLogin", "1"});
-    PlatformService::getInstance()->login(storeAccount);
+    PlatformService::getInstance()->login(StoreAccount);
 }
 
 void SettingDialog::showStoreLogin()
 {
     const std::string channel = PlatformService::getInstance()->queryChannelId();
     const bool isRewarded = channel == CHANNEL_VARNEL || channel == CHANNEL_VARNEL_INDIA;
-    const bool isLoggedIn = settings::flag("isLoginVarnel");
+    const bool isLoggedIn = settings::flag(settings::storeRewarded);
     m_login->setVisible(isRewarded && !isLoggedIn);
     m_loggedIn->setVisible(isRewarded && isLoggedIn);
     m_loggedIn->setEnabled(false);

@@ -1,5 +1,6 @@
 #include "GameUI/Shop/BuyItem.h"
 
+#include "Constants/Events.h"
 #include "Data/ShopInfo.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
 #include "Service/Game/PlayerService.h"
@@ -15,8 +16,8 @@ void buyItem(LayoutLayer* screen, const ShopInfo* item, std::function<void()> on
     const int id = item->getId();
     auto* platform = PlatformService::getInstance();
     if (item->getType() == coins)
-        platform->onEventOneByOne(11000, {"Shop_Buy", "1"});
-    platform->onEventOneByOne(999 + id, {"shop", std::to_string(id)});
+        platform->onEventOneByOne(events::purchaseBegun, {"Shop_Buy", "1"});
+    platform->onEventOneByOne(events::shopItemChosen + id, {"shop", std::to_string(id)});
     platform->toPay(item->getPayId(),
         [id, screen = WeakPtr<LayoutLayer>(screen), onPaid = std::move(onPaid)](
             CallBackStatus status, int order) {

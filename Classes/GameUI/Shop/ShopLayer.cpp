@@ -1,5 +1,6 @@
 #include "GameUI/Shop/ShopLayer.h"
 
+#include "Constants/Events.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -29,7 +30,7 @@ void ShopLayer::bind(LayoutBinder& layout)
 void ShopLayer::onCreated(Closed onClosed)
 {
     StoreDialog::onCreated(std::move(onClosed));
-    PlatformService::getInstance()->onEventOneByOne(10000, {screenName.view, "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::shopOpened, {screenName.view, "1"});
     m_packs = UserDao::getInstance()->getShopGoldInfo();
     m_packs.resize(std::min(m_packs.size(), m_coins.size()));
     for (std::size_t i = 0; i < m_packs.size(); ++i) {

@@ -1,5 +1,6 @@
 #include "GameUI/Shop/TolvaStoreCoinCell.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Data/Texts.h"
 #include "GameUI/Shop/StoreDialog.h"
@@ -106,9 +107,9 @@ static void finish(const ShopInfo& item, FarsendShop& order, CallBackStatus stat
 {
     if (status == CallBackStatus::Success) {
         auto* platform = PlatformService::getInstance();
-        platform->onEventOneByOne(1009 + eventOf(item), {"shop", std::to_string(item.getId())});
+        platform->onEventOneByOne(events::shopItem + eventOf(item), {"shop", std::to_string(item.getId())});
         platform->onEventDiamondByOther(1, item.getGold());
-        platform->onEventOneByOne(11010, {"Shoo_BuySuccess", "1"});
+        platform->onEventOneByOne(events::purchaseDone, {"Shoo_BuySuccess", "1"});
         if (order.isGift())
             UserDao::getInstance()->saveIsBuyShopGift(item.getId());
     } else if (status == CallBackStatus::Cancelled) {
@@ -125,8 +126,9 @@ void TolvaStoreCoinCell::onBuy(Ref* button)
     m_paid = nullptr;
     setIsClick(false);
     auto* platform = PlatformService::getInstance();
-    platform->onEventOneByOne(11000, {"Shop_Buy", "1"});
-    platform->onEventOneByOne(999 + eventOf(*item), {"shop", std::to_string(item->getId())});
+    platform->onEventOneByOne(events::purchaseBegun, {"Shop_Buy", "1"});
+    platform->onEventOneByOne(
+        events::shopItemChosen + eventOf(*item), {"shop", std::to_string(item->getId())});
     const auto order = newOrder(*item);
     platform->toPay(item->getPayId(), order->getOrderId(),
         [self = WeakPtr<TolvaStoreCoinCell>(this), item, order](CallBackStatus status, int) {

@@ -1,3 +1,4 @@
+#include "Constants/ScreenNames.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/ShareGame.h"
 #include "GameUI/Main/WatchVideo.h"
@@ -125,7 +126,7 @@ bool TaskService::hasWay(EM_TASK_OR_ACHIEVEMENT list, int type)
 
 void TaskService::goToTaskAndActive(EM_TASK_OR_ACHIEVEMENT list, int type, LayoutLayer* row)
 {
-    static constexpr const char* pages[] = {"TasksDialog", "AchieveDialog", "XmasTasksDialog"};
+    static constexpr const char* pages[] = {kTasksDialogName, kAchieveDialogName, "XmasTasksDialog"};
     const Place place = placeOf(list, type);
     const bool canGo = !place.isOnline() || isConnected();
     if (canGo && place.isGame())

@@ -1,5 +1,7 @@
 #include "GameUI/Task/TasksDialog.h"
 
+#include "Constants/Events.h"
+#include "Constants/ScreenNames.h"
 #include "Data/ActiveInfo.h"
 #include "Data/Messages.h"
 #include "Data/TableLookup.h"
@@ -95,7 +97,7 @@ void TasksDialog::endLoading()
 static void showCoins(int coins, const char* event, int id)
 {
     constexpr int forTasks = 8;
-    StatisticsService::getInstance()->onEvent(7101, event, std::to_string(id));
+    StatisticsService::getInstance()->onEvent(events::taskRewarded, event, std::to_string(id));
     PlatformService::getInstance()->onEventDiamondByOther(forTasks, coins);
     screens::coinsReceived(coins);
 }
@@ -103,7 +105,7 @@ static void showCoins(int coins, const char* event, int id)
 void TasksDialog::claimed(int task)
 {
     m_table->reload();
-    showCoins(findRowById<TaskInfo>(task)->getReward1(), "key", task);
+    showCoins(findRowById<TaskInfo>(task)->getReward1(), kEventKey, task);
 }
 
 // --- Points

@@ -4,6 +4,8 @@
 
 class RollPointNet;
 
+enum EM_GIFT { WakeUpGift = 1, StoreLoginGift = 2 }; // what the server gives coins for, once
+
 // What the server is asked and told about the account, its rewards and its games. Every request answers
 // whether the line was open; it goes out in either case.
 class AccountRequests {
@@ -25,7 +27,7 @@ public:
     static bool sendQuestReceiveDailyRewards(int day); // 1020
     static bool sendQuestBuyTrim(int trimId); // 1021
     static bool sendQuestActiveReward2(int type); // 1022
-    static bool sendWakeReward(int type); // 1028
+    static bool sendWakeReward(int type); // 1028, an `EM_GIFT`
     static bool sendUpdateRequent(); // 1030
     static bool sendLocalOverData(int value, int playerCount, int flyType); // 1036
     static bool sendGetUserData(const std::string& userId); // 1037

@@ -2,10 +2,14 @@
 
 #include "Constants/Events.h"
 #include "Data/Messages.h"
+#include "Data/RankData.h"
+#include "Data/Texts.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/FriendRequests.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/OwnAccount.h"
+#include "Service/Game/RedDots.h"
 #include "Service/Game/Screens.h"
 #include "Service/Platform/JniService.h"
 
@@ -18,7 +22,7 @@ int rankingBoard = 0;
 int friendsInGame = 0;
 std::vector<RefPtr<MessageValue>> chatRecords;
 
-// What a change of buddies does at the table and in the open lists.
+// What a change of buddies does at the table and in the open lists, by `EM_BUDDY_WISH`.
 struct FriendOperation {
     Message<int> message;
     int payload;
@@ -56,21 +60,20 @@ void Buddies::rankToSend(int rankType, int rankMode)
 {
     friendIdsFor = FriendIdsFor::Ranking;
     rankingBoard = rankMode;
-    if (rankType == 1)
+    if (rankType == TotalRanks)
         FriendRequests::sendTotalRnakList(rankMode);
-    else if (rankType == 2 && mustAskPlatform())
+    else if (rankType == FriendsRanks && mustAskPlatform())
         JniService::onFbFriendIds();
-    else if (rankType == 2)
+    else if (rankType == FriendsRanks)
         FriendRequests::sendFriendRnakList(rankMode, {});
 }
 
 void Buddies::friendToSend(int listType)
 {
-    constexpr int facebook = 1;
     friendIdsFor = FriendIdsFor::Buddies;
-    if (listType == facebook && mustAskPlatform())
+    if (listType == FacebookFriendsList && mustAskPlatform())
         JniService::onFbFriendIds();
-    else if (listType >= facebook && listType <= 4)
+    else if (listType >= FacebookFriendsList && listType <= LatelyMetList)
         FriendRequests::sendGetFriendRankList(listType, {});
 }
 
@@ -81,10 +84,18 @@ void Buddies::setFBFriendIds(const std::string& ids)
     if (friendIdsFor == FriendIdsFor::Ranking)
         FriendRequests::sendFriendRnakList(rankingBoard, list);
     else if (friendIdsFor == FriendIdsFor::Buddies)
-        FriendRequests::sendGetFriendRankList(1, list);
+        FriendRequests::sendGetFriendRankList(FacebookFriendsList, list);
 }
 
 // --- Buddies
+
+bool Buddies::hasRoomForBuddy()
+{
+    const bool hasRoom = RedDots::getCurBuddyCount() < getBuddyCount();
+    if (!hasRoom)
+        Notices::showCommonDialog(Texts::getNameByNode("canNotAddBuddy"), 2);
+    return hasRoom;
+}
 
 void Buddies::addOrDelFriend(const std::string& friendId, int operation)
 {
@@ -93,17 +104,17 @@ void Buddies::addOrDelFriend(const std::string& friendId, int operation)
 
 void Buddies::addOrDelSuccess(int operation, FriendsNet* buddy)
 {
-    if (operation < 1 || operation > int(std::size(friendOperations)))
+    if (operation < AddBuddy || operation > int(std::size(friendOperations)))
         return;
     const FriendOperation& change = friendOperations[operation - 1];
-    if (operation == 2)
+    if (operation == DeleteBuddy)
         JniService::onEventOneByOne(events::buddyDeleted, {"DeleteBuddy", "1"});
-    else if (operation > 2)
-        JniService::onEventOneByOne(events::buddyAnswered, {std::to_string(operation - 2), "1"});
+    else if (operation != AddBuddy)
+        JniService::onEventOneByOne(events::buddyAnswered, {std::to_string(operation - DeleteBuddy), "1"});
     friendsInGame += change.buddiesInGame;
     if (buddy)
         markBuddy(buddy->getId(), change.mark); // first: observers read the new marks
-    if (operation == 2)
+    if (operation == DeleteBuddy)
         post(messages::requestSuccessAddFriend, 3);
     post(change.message, change.payload);
 }

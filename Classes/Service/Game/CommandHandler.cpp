@@ -92,7 +92,7 @@ bool CommandHandler::isRoomCode(const std::string& text)
 
 static bool isRoomWish(const std::string& code)
 {
-    return code.empty() || code == "-1" || CommandHandler::isRoomCode(code);
+    return code.empty() || code == CommandHandler::newRoom || CommandHandler::isRoomCode(code);
 }
 
 // "" where there is no server.

@@ -27,6 +27,8 @@ public:
     };
     inline static Game game;
 
+    static constexpr const char* newRoom = "-1"; // in place of a room's code: one that does not exist yet
+
     static CommandHandler* getInstance();
 
     bool init() { return true; }

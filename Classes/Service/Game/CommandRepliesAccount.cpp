@@ -10,8 +10,7 @@
 #include "Data/RankData.h"
 #include "Data/RewardInfo.h"
 #include "Data/TaskNet.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
-#include "LibZelkor/Util/StringUtil.h"
+#include "Data/UserSettings.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/CommandReplies.h"
 #include "Service/Game/GameService.h"
@@ -90,15 +89,14 @@ void coinsSent(const Reply& reply)
     if (!answer)
         answer = NetStringValue::createInstance();
     answer->setErrorCode(reply.status);
-    post(messages::localFriendsRankUpdate(2, request->getRankMode()), *answer);
+    post(messages::localFriendsRankUpdate(FriendsRanks, request->getRankMode()), *answer);
 }
 
 void gift(const Reply& reply)
 {
-    constexpr int storeAccount = 2;
-    if (reply.record<NetIntValue>()->getType() != storeAccount)
+    if (reply.record<NetIntValue>()->getType() != StoreLoginGift)
         return ui().wakeSuccess(reply.number());
-    FileDataManager::getInstance()->setBoolForKey("isLoginVarnel", true, true);
+    settings::saveFlag(settings::storeRewarded, true);
     ui().showGetCoinDialog(reply.number());
     post(messages::onLoginVarnelS);
 }
@@ -156,8 +154,8 @@ const Table& account()
         {1020, anyStatus, none, [](const Reply& reply) { CheckInDays::claimAnswered(reply.status); }},
         {1022, anyStatus, Tasks::CLAZZ,
             [](const Reply& reply) { TaskService::getInstance()->updataActiveValue(reply.record<Tasks>()); }},
-        {1023, success, Ranking::CLAZZ, ranking(1)},
-        {1024, success, Ranking::CLAZZ, ranking(2)},
+        {1023, success, Ranking::CLAZZ, ranking(TotalRanks)},
+        {1024, success, Ranking::CLAZZ, ranking(FriendsRanks)},
         {1025, anyStatus, text, coinsSent, true},
         {1026, success, tell(messages::initMailnetData)},
         {1027, success, tell(messages::mailRewardSuccess)},

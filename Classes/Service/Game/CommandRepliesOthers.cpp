@@ -8,7 +8,7 @@
 #include "Data/PlayerCountValue.h"
 #include "Data/RedTipData.h"
 #include "Data/StuffData.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Data/UserSettings.h"
 #include "Service/Game/CommandReplies.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/PlayerService.h"
@@ -24,7 +24,7 @@ UiService& ui() { return *UiService::getInstance(); }
 void giftFlies(const Reply& reply)
 {
     constexpr int cost = 10;
-    if (!FileDataManager::getInstance()->getIntegerForKey("IsChat_status", 1))
+    if (!settings::number(settings::chat, 1))
         return;
     post(messages::getGift, *reply.record<GiftValue>());
     PlatformService::getInstance()->onEventDiamondByCost(events::giftSeen, cost);

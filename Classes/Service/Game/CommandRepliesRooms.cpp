@@ -113,11 +113,7 @@ void resetBoard(const Reply& reply)
     GameService::getInstance()->resetCheckerboard(reply.record<CellArrayNet>());
 }
 
-void leaveGame(const Reply&)
-{
-    ui().addMassageQueue(ui().getNameByNode(Texts::lineLost), false);
-    GameService::getInstance()->leaveTheGame();
-}
+void leaveGame(const Reply&) { GameService::getInstance()->leaveWithNotice(Texts::lineLost); }
 
 void gameFound(const Reply& reply)
 {

@@ -49,11 +49,10 @@ void Dialogs::showSelectPlayerDialog(int gameMode, int gameType, const std::stri
 
 void Dialogs::showRank()
 {
-    constexpr int facebook = 1;
     if (Profile::getFacebookLogin())
         screens::rankings();
     else
-        JniService::login(facebook);
+        JniService::login(FacebookAccount);
 }
 
 void Dialogs::wakeSuccess(int gold)
@@ -64,9 +63,8 @@ void Dialogs::wakeSuccess(int gold)
 
 bool Dialogs::showWakeReward()
 {
-    constexpr int wakeUp = 1;
     if (JniService::wakeReward() && !isWakeRewardGiven)
-        addGoldByType(wakeUp);
+        addGoldByType(WakeUpGift);
     return true;
 }
 

@@ -3,7 +3,7 @@
 #include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Data/RollPointNet.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Data/UserSettings.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/AccountRequests.h"
 #include "Service/Game/GameRequests.h"
@@ -27,7 +27,7 @@ GameHelper* GameHelper::getInstance()
 void GameHelper::initGameData()
 {
     const PlayerData* user = game().getMyPlayerData();
-    const bool isChatOn = FileDataManager::getInstance()->getIntegerForKey("IsChat_status", 1) != 0;
+    const bool isChatOn = settings::number(settings::chat, 1) != 0;
     for (int number = 1; number <= 4; ++number)
         m_chatShown[number] = isChatOn || number == (user ? user->getPlayerNum() : 1);
 }
@@ -44,11 +44,11 @@ void GameHelper::beBanned(int playerNum, bool shown) { m_chatShown[playerNum] = 
 
 void GameHelper::explainQuickRules()
 {
-    constexpr int quickRules = 2, closedHome = 2;
+    constexpr int closedHome = 2;
     auto* guide = GuideService::getInstance();
-    if (!guide->checkGuide(quickRules, closedHome))
+    if (!guide->checkGuide(QuickGuide, closedHome))
         return;
-    guide->showGuide(quickRules, closedHome);
+    guide->showGuide(QuickGuide, closedHome);
     screens::quickRules(WayHome);
 }
 

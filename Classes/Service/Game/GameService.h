@@ -60,6 +60,7 @@ public:
     // --- End (GameServiceEnd.cpp)
     void gameDestroy(DestroyStatus status);
     void leaveTheGame();
+    void leaveWithNotice(const char* text); // its key; the home screen shows it
     bool isLeaveTheGame(); // false when the result of a won game opens instead
 
     // --- Players and seats (GameServiceSeats.cpp). A player's direction is its seat on this screen: 1 is the
@@ -171,7 +172,6 @@ private:
     void checkConnect(bool isConnected);
     void tryConnet();
     void reConnectSuc(bool isAccepted);
-    void leaveWithNotice(const char* text);
 
     void gameOver(int playerNum);
     void bookWin(PlayerData* finisher);

@@ -1,8 +1,8 @@
 #include "Service/Game/GameService.h"
 
+#include "Data/Texts.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
-#include "Service/Game/UiService.h"
 
 static constexpr float secondsBetweenTries = 2;
 static constexpr float secondsBetweenLogins = 5;
@@ -44,11 +44,4 @@ void GameService::reConnectSuc(bool isAccepted)
         return leaveWithNotice(Texts::lineLost);
     PlayerService::getInstance()->sendConnectSuccess(getIsGaming() ? 1 : 0);
     m_table->once("reconnected", secondsForTheBoard, [this] { m_table->showReconnecting(false); });
-}
-
-void GameService::leaveWithNotice(const char* text)
-{
-    auto* ui = UiService::getInstance();
-    ui->addMassageQueue(ui->getNameByNode(text), false);
-    leaveTheGame();
 }

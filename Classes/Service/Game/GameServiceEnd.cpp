@@ -1,10 +1,12 @@
+#include "Data/Texts.h"
+#include "Data/UserSettings.h"
 #include "Service/Game/GameService.h"
 
 #include "Data/CellArrayNet.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GuideService.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Platform/PlatformService.h"
@@ -42,12 +44,17 @@ void GameService::leaveTheGame()
     m_keepTotalScores = false;
     if (m_isEnd || (m_isWin && getGameMode() != PassAndPlay))
         GameHelper::getInstance()->onEventRollPoint();
-    auto* settings = FileDataManager::getInstance();
-    if (settings->getIntegerForKey("first_game", 0) == 0)
-        settings->setIntegerForKey("first_game", 1, true);
+    if (!settings::number(settings::firstGameLeft))
+        settings::save(settings::firstGameLeft, 1);
 
     gameDestroy(LeaveGame);
     screens::home(); // it returns to the main server
+}
+
+void GameService::leaveWithNotice(const char* text)
+{
+    Notices::addMassageQueue(Texts::getNameByNode(text), false);
+    leaveTheGame();
 }
 
 // Asked before a game is left. Who has won sees the result first.

@@ -11,7 +11,7 @@
 template <class Save> void GameService::takeSettings(Save& save)
 {
     setPlayMode(save.getPlayMode() == Quick ? Quick : Classic);
-    setPlayTeam(save.getTeam() == "2" ? TwoTeams : EveryoneAlone);
+    setPlayTeam(save.getTeam() == SavedGame::inTeams ? TwoTeams : EveryoneAlone);
     setPlayerCount(std::clamp(save.getPlayerCount(), 2, 6));
     for (const auto& seat : save.getPlayerList())
         if (PlayerData* player = getPlayerData(seat->getId())) {

@@ -9,8 +9,6 @@
 
 #include <numeric>
 
-static constexpr const char* teamGame = "2"; // in saves; nothing for other games
-
 // Where the game goes on: a throw that can still be played waits for its player.
 SavedGame GameService::settleForSaving()
 {
@@ -52,7 +50,7 @@ void GameService::savaCompData()
     save->setCurPlayerNum(game.player);
     save->setSnakeMapIndex(UiService::getInstance()->getSnakeMapIdx());
     save->setPlayMode(getPlayMode());
-    save->setTeam(isTeamPlay() ? teamGame : "");
+    save->setTeam(isTeamPlay() ? SavedGame::inTeams : "");
     save->setRollPoint(rollPoint(m_counts.points));
     game.store(save->getPlayerList(), 4, m_players);
     save->saveData();
@@ -81,7 +79,7 @@ void GameService::saveLocalGame(const std::string& name, const std::string& date
     save->setPlayerCount(getPlayerCount());
     save->setTotlePlayerCount(m_position.board.seats());
     save->setPlayMode(getPlayMode());
-    save->setTeam(isTeamPlay() ? teamGame : "");
+    save->setTeam(isTeamPlay() ? SavedGame::inTeams : "");
     save->setPlayerColor(StringUtil::getGString(
         "%d|%d|%d|%d", m_seatOrder[0], m_seatOrder[1], m_seatOrder[2], m_seatOrder[3]));
     save->saveData();

@@ -1,7 +1,7 @@
 #include "Service/Game/GameStatistics.h"
 
 #include "Constants/Events.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Data/UserSettings.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/AccountRequests.h"
 #include "Service/Game/Tutorials.h"
@@ -77,7 +77,9 @@ void GameStatistics::statisticsGameLayer(PageType page)
 {
     if (!currentGame.isGaming)
         return;
-    const char* name = isQuick() ? "QGameLayer" : Tutorials::isGuide(1) ? "GuideGameLayer" : "GameLayer";
+    const char* name = isQuick()           ? "QGameLayer"
+        : Tutorials::isGuide(ClassicGuide) ? "GuideGameLayer"
+                                           : "GameLayer";
     StatisticsService::getInstance()->statisticsOther(
         name, getGameMode(), getGameType(), getPlayerCount(), page);
 }
@@ -90,6 +92,6 @@ void GameStatistics::statisticsSettlementLayer(PageType page)
 
 void GameStatistics::pageDeep(int depth)
 {
-    if (currentGame.isGaming && FileDataManager::getInstance()->getIntegerForKey("first_game", 0) == 0)
+    if (currentGame.isGaming && !settings::number(settings::firstGameLeft))
         AccountRequests::sendPageDeep(getGameType(), getGameMode(), getPlayerCount(), m_counts.throws, depth);
 }

@@ -48,11 +48,13 @@ void Notices::addMassageQueue(const std::string& text, bool showNow)
         showMassageWithQueue();
 }
 
+void Notices::tellLineLost() { addMassageQueue(Texts::getNameByNode(Texts::lineLost), true); }
+
 bool Notices::checkOnline()
 {
     const bool isOnline = CommandHandler::getInstance()->isConnected();
     if (!isOnline)
-        addMassageQueue(Texts::getNameByNode(Texts::lineLost), true);
+        tellLineLost();
     return isOnline;
 }
 

@@ -25,7 +25,8 @@ public:
         const std::string& text, float seconds, EM_DIALOG_CLOSE_TYPE type = EM_DIALOG_CLOSE_TYPE::Plain);
     static void addMassageQueue(const std::string& text, bool showNow);
     static void showMassageWithQueue(); // the oldest waiting one, on the next frame
-    static bool checkOnline(); // false tells the player in passing
+    static void tellLineLost();
+    static bool checkOnline(); // false tells the player so
 
     // Goes by itself after some seconds.
     static void showLoading(bool show, const std::string& text = {}, int tag = GeneralLoading);

@@ -1,10 +1,11 @@
 #include "Service/Game/PayDao.h"
 
 #include "Data/Messages.h"
+#include "Data/UserSettings.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
-#include "LibZelkor/Net/SocketService.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/AccountRequests.h"
+#include "Service/Game/CommandHandler.h"
 #include "stage/Timers.h"
 
 #include <algorithm>
@@ -89,8 +90,7 @@ using Reports = std::vector<std::pair<int, int>>; // items and order numbers, th
 Reports waitingReports()
 {
     std::vector<std::string> texts;
-    StringUtil::analysisStringReturnString(
-        texts, FileDataManager::getInstance()->getStringForKey(queueKey, ""), ',');
+    StringUtil::analysisStringReturnString(texts, settings::text(queueKey), ',');
     Reports reports;
     for (const std::string& text : texts) {
         std::vector<int> numbers;
@@ -106,7 +106,7 @@ void keep(const Reports& reports)
     std::string text;
     for (const auto& [item, order] : reports)
         text += (text.empty() ? "" : ",") + std::to_string(item) + ":" + std::to_string(order);
-    FileDataManager::getInstance()->setStringForKey(queueKey, text, true);
+    settings::save(queueKey, text);
 }
 
 } // namespace
@@ -120,7 +120,7 @@ bool PayDao::reorder(int shopId, int order)
     reports.push_back(report);
     keep(reports);
     reorderTimerStart();
-    if (m_enableReorder && SocketService::getInstance()->isConnected())
+    if (m_enableReorder && CommandHandler::isOnline())
         AccountRequests::sendShopBuy(shopId, order);
     return true;
 }
@@ -137,7 +137,7 @@ void PayDao::closeBuyOrder(int shopId, int order)
 
 void PayDao::sendBuyOrders()
 {
-    if (m_enableReorder && SocketService::getInstance()->isConnected())
+    if (m_enableReorder && CommandHandler::isOnline())
         for (const auto& [item, order] : waitingReports())
             AccountRequests::sendShopBuy(item, order);
 }

@@ -29,12 +29,11 @@ PlayerService* PlayerService::getInstance()
 
 void PlayerService::init()
 {
-    constexpr int facebook = 1;
     if (Profile::getFacebookLogin() && !Profile::getFBName().empty())
         saveFaceBookData("");
     else if (Profile::getFacebookLogin()) {
         Profile::saveFacebookLogin(false);
-        JniService::logout(facebook);
+        JniService::logout(FacebookAccount);
     }
     removeHeadFile();
 }

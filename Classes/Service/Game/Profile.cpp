@@ -1,6 +1,7 @@
 #include "Service/Game/Profile.h"
 
 #include "Data/CurrentGame.h"
+#include "Data/TrimsInfo.h"
 #include "Data/UserSettings.h"
 #include "LibZelkor/Net/ImageDownloader.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -67,7 +68,7 @@ int Profile::getMusicStatus() { return settings::number("sound_mute"); }
 void Profile::saveMusicStatus(int status) { settings::save("sound_mute", status); }
 std::string Profile::getDiveceId() { return settings::text("user_diveceId"); }
 void Profile::saveDiveceId(const std::string& id) { settings::save("user_diveceId", id); }
-int Profile::getTrimId() { return settings::number("headFrameId", 10001); }
+int Profile::getTrimId() { return settings::number("headFrameId", TrimsInfo::plain); }
 void Profile::saveTrimId(int id) { settings::save("headFrameId", id); }
 bool Profile::getCreateGuestStatus() { return settings::flag("createGuest"); }
 void Profile::saveCreateGuestStatus(bool given) { settings::saveFlag("createGuest", given); }

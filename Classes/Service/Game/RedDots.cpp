@@ -18,9 +18,13 @@ void RedDots::setNewRedTipData(RedTipData* reply)
         dots->copyWithOther(*reply);
         post(messages::updataRed, reply->getHaveMail() ? "mail_1" : "mail_0");
     }
-    const bool hasNews = haveNewFriends()
+    post(messages::updataRed, hasBuddyNews() ? "buddy_1" : "buddy_0");
+}
+
+bool RedDots::hasBuddyNews()
+{
+    return haveNewFriends()
         || (dots && (dots->getBuddyRequestCount() || dots->getBuddyChatCount() || dots->getFBChatCount()));
-    post(messages::updataRed, hasNews ? "buddy_1" : "buddy_0");
 }
 
 bool RedDots::haveNewFriends()

@@ -9,6 +9,7 @@ public:
     static void setNewRedTipData(RedTipData* reply);
 
     static bool haveNewFriends();
+    static bool hasBuddyNews(); // these, requests, or unread lines
     static int getCurBuddyCount();
     static int getRequestCount();
     static void saveBuddyCount(int count); // 0: the player has seen the list

@@ -8,6 +8,8 @@
 
 // A game between two turns, as saves hold it: plain values to a record's seats and back.
 struct SavedGame {
+    static constexpr const char* inTeams = "2"; // a record's "team"; nothing for other games
+
     rules::Position position;
     Standings standings;
     std::set<int> thrownOut{};

@@ -2,7 +2,7 @@
 
 #include "Constants/Events.h"
 #include "Data/CurrentGame.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Data/UserSettings.h"
 #include "Service/Game/Profile.h"
 #include "Service/Platform/JniService.h"
 #include "base/Clock.h"
@@ -21,7 +21,7 @@ SoundService::SoundService()
     : SoundInterface(mostEffects)
 {
     setMute(!Profile::getMusicStatus());
-    setEffectMute(!FileDataManager::getInstance()->getIntegerForKey(effectsOff, 0));
+    setEffectMute(!settings::number(effectsOff));
 }
 
 std::string SoundService::getSoundFileName(const std::string& name) const
@@ -80,6 +80,6 @@ void SoundService::setEffectStatus(bool on)
 {
     JniService::onEventOneByOne(
         on ? events::effectsOn : events::effectsOff, {on ? "open_effect" : "close_effect", "1"});
-    FileDataManager::getInstance()->setIntegerForKey(effectsOff, !on, true);
+    settings::save(effectsOff, !on);
     setEffectMute(on);
 }

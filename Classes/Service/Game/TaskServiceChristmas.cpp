@@ -1,7 +1,7 @@
 #include "Data/ActivityInfo.h"
 #include "Data/Messages.h"
 #include "Data/TableLookup.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Data/UserSettings.h"
 #include "Service/Game/AccountRequests.h"
 #include "Service/Game/Counters.h"
 #include "Service/Game/TaskService.h"
@@ -15,7 +15,7 @@ namespace {
 constexpr int slots = 3, tasksOfSlot = 4;
 constexpr int beforeFirstStep = 100, steps = 4; // the types of the steps' rewards
 
-std::string keyOf(int slot) { return "random_activity_" + std::to_string(slot); }
+std::string keyOf(int slot) { return settings::key("random_activity", slot); }
 
 int draw(int slot)
 {
@@ -23,7 +23,7 @@ int draw(int slot)
     constexpr int firstWithVideo = 11;
     if (id >= firstWithVideo && id <= slots * tasksOfSlot && !Channel::isShowRewardVideo())
         id -= 2;
-    FileDataManager::getInstance()->setIntegerForKey(keyOf(slot), id, true);
+    settings::save(keyOf(slot), id);
     return id;
 }
 
@@ -93,7 +93,7 @@ void TaskService::initTaskAndActivity()
 
 int TaskService::getRandomActivityByType(int slot)
 {
-    const int drawn = FileDataManager::getInstance()->getIntegerForKey(keyOf(slot), 0);
+    const int drawn = settings::number(keyOf(slot));
     return drawn ? drawn : draw(slot);
 }
 

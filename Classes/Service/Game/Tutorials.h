@@ -1,7 +1,15 @@
 #pragma once
 
 // The tutorials that there are. Their steps are rows of a table.
-enum EM_GUIDE { ClassicGuide = 1, QuickGuide = 2, SaveGuide = 3, OnlineGuide = 4, LoadGuide = 5 };
+enum EM_GUIDE {
+    ClassicGuide = 1,
+    QuickGuide = 2,
+    SaveGuide = 3,
+    OnlineGuide = 4,
+    LoadGuide = 5,
+    WheelGuide = 6,
+    ProfileGuide = 7
+};
 
 // Which tutorials the player has behind him.
 class Tutorials {

@@ -47,7 +47,7 @@ void UiService::changeUrlSuccess()
     case RoomFromList:
         return post(messages::changeUrlSuccessBuddy);
     case Rejoin:
-        PlayerService::getInstance()->sendReConnection(2);
+        PlayerService::getInstance()->sendReConnection(Rejoining::AtOnce);
         return;
     case SharedRoom:
         return post(messages::changeUrlSuccessShareRoom);

@@ -5,13 +5,15 @@
 
 #include <string>
 
+enum EM_ACCOUNT { FacebookAccount = 1, StoreAccount = 2 };
+
 // What the app's Java part does for the game: each operation calls one static method of JniService.java. A
 // missing method never fails its caller: the operation answers a fixed value. Services below PlatformService
 // use it directly.
 class JniService : public Ref {
 public:
     // --- Accounts and friends
-    static void login(int type); // 1 Facebook, 2 the store's account
+    static void login(int type); // an `EM_ACCOUNT`
     static void logout(int type);
     static std::string getFacebookId(); // "null" while nobody has logged in
     static void onFbFriendIds(); // the ids arrive later

@@ -3,7 +3,7 @@
 #include "Constants/Events.h"
 #include "Data/CurrentGame.h"
 #include "Data/Messages.h"
-#include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Data/UserSettings.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/AccountRequests.h"
@@ -146,10 +146,12 @@ void PlatformService::onVideoAdReward(int status, int adType, const std::string&
 
 void PlatformService::videoGotoCallback(EM_AD_TYPE type, const std::string& placement)
 {
-    int event = type == Banner ? 2120 : type == Interstitial ? 2220 : 0;
+    int event = type == Banner ? events::bannerFollowed
+        : type == Interstitial ? events::fullScreenAdFollowed
+                               : 0;
     for (int number = 3; type == RewardedVideo && number > 0; --number)
         if (placement.find("sp_00" + std::to_string(number)) != placement.npos)
-            event = 2019 + number;
+            event = events::videoFollowed + number;
     onEventOneByOne(event, {"vedio", placement});
 }
 
@@ -184,16 +186,14 @@ void PlatformService::adClosed(EM_AD_TYPE type)
 
 void PlatformService::loginSuccess(int type)
 {
-    constexpr int facebook = 1;
-    constexpr int store = 2;
-    if (type == facebook) {
+    if (type == FacebookAccount) {
         auto* ui = UiService::getInstance();
         onEventOneByOne(events::facebookLoggedIn, {"facebook", std::to_string(ui->getFbLoginType())});
         ui->setFbLoginType(0);
         post(messages::loginFaceBook);
-    } else if (type == store && !FileDataManager::getInstance()->getBoolForKey("isLoginVarnel", false)) {
+    } else if (type == StoreAccount && !settings::flag(settings::storeRewarded)) {
         onEventOneByOne(events::storeLogin, {"loginSuccess", "2"});
-        AccountRequests::sendWakeReward(2);
+        AccountRequests::sendWakeReward(StoreLoginGift);
     }
 }
 

@@ -31,8 +31,8 @@ public:
     void playAD(EM_AD_TYPE type, const std::string& placement, Done done = {}, bool allowGuarded = false);
     void closeAD(EM_AD_TYPE type) { JniService::closeAD(type); }
 
-    void faceBookLogin() { login(1); }
-    void faceBookLogout() { logout(1); }
+    void faceBookLogin() { login(FacebookAccount); }
+    void faceBookLogout() { logout(FacebookAccount); }
     void exitGame(int code);
 
     // --- Messages of the Java part

@@ -1,5 +1,6 @@
 #include "GameUI/Main/Activity/LudoFestivalAccountConfirmDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/TaskService.h"
@@ -22,7 +23,7 @@ void LudoFestivalAccountConfirmDialog::onYes()
 {
     if (!TaskService::getInstance()->isConnected())
         return;
-    PlatformService::getInstance()->onEventOneByOne(9408, {"1", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::festivalAccountSent, {"1", "1"});
     PlayerService::getInstance()->sendLudoFestivalData(false, m_account);
     post(messages::submitPaytmSuccess);
     removeMyFromParent(true);
@@ -30,6 +31,6 @@ void LudoFestivalAccountConfirmDialog::onYes()
 
 void LudoFestivalAccountConfirmDialog::onNo()
 {
-    PlatformService::getInstance()->onEventOneByOne(9409, {"1", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::festivalAccountCorrected, {"1", "1"});
     removeMyFromParent(true);
 }

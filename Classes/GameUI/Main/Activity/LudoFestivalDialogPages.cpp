@@ -1,3 +1,4 @@
+#include "Constants/Events.h"
 #include "Data/Texts.h"
 #include "GameUI/Main/Activity/LudoFestivalAccountConfirmDialog.h"
 #include "GameUI/Main/Activity/LudoFestivalDialog.h"
@@ -104,7 +105,7 @@ void LudoFestivalDialog::onSubmit()
     StringUtil::trim(m_account);
     if (m_account.empty())
         return;
-    PlatformService::getInstance()->onEventOneByOne(9407, {"1", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::festivalAccountEntered, {"1", "1"});
     SceneManager::open<LudoFestivalAccountConfirmDialog>(m_account);
 }
 
@@ -129,7 +130,7 @@ void LudoFestivalDialog::onGoTo()
 {
     if (!TaskService::getInstance()->isConnected())
         return;
-    PlatformService::getInstance()->onEventOneByOne(9410, {"1", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::festivalGameWanted, {"1", "1"});
     auto* game = GameService::getInstance();
     game->setGameType(Ludo);
     game->setGameMode(FriendsRoom);

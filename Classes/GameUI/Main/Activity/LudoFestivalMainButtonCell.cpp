@@ -1,5 +1,6 @@
 #include "GameUI/Main/Activity/LudoFestivalMainButtonCell.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/Activity/LudoFestivalDialog.h"
 #include "GameUI/Main/EventLight.h"
@@ -29,7 +30,7 @@ void LudoFestivalMainButtonCell::onEnter()
 void LudoFestivalMainButtonCell::onMillionPrize()
 {
     if (TaskService::getInstance()->isConnected()) {
-        PlatformService::getInstance()->onEventOneByOne(9400, {"1", "1"});
+        PlatformService::getInstance()->onEventOneByOne(events::festivalButton, {"1", "1"});
         PlayerService::getInstance()->sendLudoFestivalData(false, "");
     }
     if (m_onTap)

@@ -1,5 +1,6 @@
 #include "GameUI/Main/Activity/XmasTasksDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/ActivityData.h"
 #include "Data/ActivityInfo.h"
 #include "Data/Messages.h"
@@ -79,10 +80,10 @@ void XmasTasksDialog::showClaimed(int id)
     };
     auto* platform = PlatformService::getInstance();
     if (const auto* task = find(m_shownTasks)) {
-        platform->onEventOneByOne(9301, {"onTask", std::to_string(id)});
+        platform->onEventOneByOne(events::christmasTaskRewarded, {"onTask", std::to_string(id)});
         SceneManager::open<XmasGetGingerDialog>(task->getActivityInfo()->getReward1());
     } else if (const auto* reward = find(m_shownRewards)) {
-        platform->onEventOneByOne(9302, {"onReward", std::to_string(id)});
+        platform->onEventOneByOne(events::christmasStepRewarded, {"onReward", std::to_string(id)});
         const bool isFrame = reward == m_shownRewards.back();
         (isFrame ? screens::frameReceived : screens::coinsReceived)(reward->getActivityInfo()->getReward1());
     }

@@ -1,5 +1,6 @@
 #include "GameUI/Main/Trim/TrimCell.h"
 
+#include "Data/TrimsInfo.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
@@ -30,6 +31,8 @@ static void setFrame(Sprite* sprite, const std::string& name)
 
 void TrimCell::setTrimCell(int trimId)
 {
+    if (!trimId)
+        trimId = TrimsInfo::plain;
     const int kind = trimId / 10000, group = trimId % 10000 / 100, number = trimId % 100;
     const std::string picture = StringUtil::getGString("HeadProt_%d.png", trimId);
     setFrame(m_picture, picture);

@@ -10,7 +10,7 @@ class TrimCell : public LayoutCell {
     SCREEN(TrimCell)
 
 public:
-    void setTrimCell(int trimId);
+    void setTrimCell(int trimId); // 0: the plain one
 
 private:
     void bind(LayoutBinder&) override;

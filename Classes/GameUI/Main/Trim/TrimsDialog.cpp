@@ -7,7 +7,6 @@
 #include "Data/TrimsInfo.h"
 #include "GameUI/Main/Trim/TrimInfoCell.h"
 #include "LibZelkor/Util/MyTableView.h"
-#include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
@@ -21,8 +20,7 @@ static const Answers<TrimsDialog> door{screens::frames};
 
 static bool isOwned(const TrimsInfo& frame)
 {
-    constexpr int plainFrame = 10001;
-    return frame.getId() == plainFrame || UserDao::getInstance()->isHeadFrameById(frame.getId());
+    return frame.getId() == TrimsInfo::plain || UserDao::getInstance()->isHeadFrameById(frame.getId());
 }
 
 // An achievement has a frame for each of its stages; only the best one that the player owns is shown, or the
@@ -147,7 +145,7 @@ void TrimsDialog::buyTrim(TrimsInfo& frame)
     PlatformService::getInstance()->onEventDiamondByCost(m_buyId, frame.getPrice());
     once("late", patience, [this] {
         if (m_buyId)
-            UiService::getInstance()->addMassageQueue(Texts::getNameByNode(Texts::lineLost), true);
+            UiService::getInstance()->tellLineLost();
     });
 }
 

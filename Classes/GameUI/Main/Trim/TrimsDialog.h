@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Constants/ScreenNames.h"
 #include "GameUI/Main/PageDialog.h"
 
 #include <functional>
@@ -29,7 +30,7 @@ private:
     void chooseTrim(TrimsInfo& frame);
     void buyTrim(TrimsInfo& frame);
     void offerChannelStore();
-    const char* pageBelow() const override { return "GuestDialog"; }
+    const char* pageBelow() const override { return kGuestDialogName; }
 
     std::array<Button*, 4> m_tabs{};
     Node* m_listNode = nullptr;
