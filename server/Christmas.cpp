@@ -18,14 +18,6 @@ int seasonOf(int day)
 
 int season() { return std::max(seasonOf(today()), seasonOf(today() - 1)); }
 
-std::vector<Record> idRecords(const std::set<int>& ids)
-{
-    std::vector<Record> records;
-    for (int id : ids)
-        records.push_back(Record().set("id", id));
-    return records;
-}
-
 } // namespace
 
 bool Christmas::isSeason() { return seasonOf(today()) != 0; }
@@ -69,8 +61,6 @@ void Christmas::read(const Fields& fields)
     m_season = fields.number("christmasSeason");
     m_day = fields.number("christmasDay");
     m_gingerbread = std::clamp(fields.number("gingerbread"), 0, most);
-    for (const Fields& row : fields.list("christmasTasks"))
-        m_tasks.insert(row.number("id"));
-    for (const Fields& row : fields.list("christmasRewards"))
-        m_rewards.insert(row.number("id"));
+    m_tasks = fields.ids("christmasTasks");
+    m_rewards = fields.ids("christmasRewards");
 }

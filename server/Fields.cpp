@@ -46,3 +46,11 @@ std::vector<std::string> Fields::texts(const char* key) const
         items.push_back(textOf(&item.value));
     return items;
 }
+
+std::set<int> Fields::ids(const char* key) const
+{
+    std::set<int> ids;
+    for (const Fields& item : list(key))
+        ids.insert(item.number("id"));
+    return ids;
+}

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <rapidjson/document.h>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -18,6 +19,7 @@ public:
     std::string text(const char* key) const;
     std::vector<Fields> list(const char* key) const;
     std::vector<std::string> texts(const char* key) const;
+    std::set<int> ids(const char* key) const; // of the records in a list
 
 private:
     const rapidjson::Value* find(const char* key) const;

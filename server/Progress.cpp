@@ -31,14 +31,6 @@ int taskOf(const Statistics::Game& game, Progress::Way way)
     return 0;
 }
 
-std::vector<Record> idRecords(const std::set<int>& ids)
-{
-    std::vector<Record> records;
-    for (int id : ids)
-        records.push_back(Record().set("id", id));
-    return records;
-}
-
 } // namespace
 
 // --- Tallies
@@ -70,10 +62,8 @@ void Tally::restore(const Fields& fields)
     points = std::clamp(fields.number("points"), 0, most);
     for (const Fields& count : fields.list("counts"))
         counts[count.number("id")] = std::clamp(count.number("value"), 0, most);
-    for (const Fields& row : fields.list("taken"))
-        taken.insert(row.number("id"));
-    for (const Fields& row : fields.list("opened"))
-        opened.insert(row.number("id"));
+    taken = fields.ids("taken");
+    opened = fields.ids("opened");
 }
 
 // --- Progress

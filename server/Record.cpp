@@ -33,3 +33,11 @@ Record listRecord(int type, const std::vector<Record>& values)
 {
     return Record().set("type", type).set("count", values.size()).set("value", values);
 }
+
+std::vector<Record> idRecords(const std::set<int>& ids)
+{
+    std::vector<Record> records;
+    for (int id : ids)
+        records.push_back(Record().set("id", id));
+    return records;
+}

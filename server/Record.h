@@ -2,6 +2,7 @@
 
 #include <concepts>
 #include <cstdint>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -27,3 +28,5 @@ private:
 // The records of the many messages that carry one number, or a list.
 Record numberRecord(int64_t value, int type = 0);
 Record listRecord(int type, const std::vector<Record>& values);
+
+std::vector<Record> idRecords(const std::set<int>& ids); // `Fields::ids` reads them

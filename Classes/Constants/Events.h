@@ -8,8 +8,10 @@ enum Number {
     channelStoreOpened = 1050,
     spinVideoAskedFor = 2000,
     videoAskedFor = 2001, // for coins
+    shareVideoAskedFor = 2002, // doubles the coins for a share
     spinVideoSeen = 2010,
     videoRewarded = 2011,
+    shareVideoSeen = 2012,
     videoFollowed = 2019, // and the number of its place: to what it advertises
     bannerSeen = 2100,
     bannerFollowed = 2120,
@@ -36,6 +38,7 @@ enum Number {
     buddyAnswered = 6500, // 1 accepted, 2 refused
     buddyDeleted = 6501,
     buddyInvited = 6502,
+    achievementRewarded = 7000,
     taskRewarded = 7101,
     musicOn = 9000,
     musicOff = 9001,

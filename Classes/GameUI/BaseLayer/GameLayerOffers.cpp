@@ -1,6 +1,6 @@
-#include "Data/UserSettings.h"
 #include "GameUI/BaseLayer/GameLayer.h"
 
+#include "Data/UserSettings.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"

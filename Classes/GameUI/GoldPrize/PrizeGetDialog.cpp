@@ -1,5 +1,6 @@
 #include "GameUI/GoldPrize/PrizeGetDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/PrizeDao.h"
@@ -84,7 +85,8 @@ void PrizeGetDialog::onWatchControl()
     if ((isShare ? account->getShareReward() : account->getVideoReward()) == 0)
         return;
     setIsClick(false);
-    PlatformService::getInstance()->onEventOneByOne(isShare ? 2002 : 2001, {"vedio", "1"});
+    PlatformService::getInstance()->onEventOneByOne(
+        isShare ? events::shareVideoAskedFor : events::videoAskedFor, {"vedio", "1"});
     PlatformService::getInstance()->playAD(RewardedVideo, isShare ? "sp_003" : "sp_002",
         [self = WeakPtr<PrizeGetDialog>(this)](CallBackStatus status) {
             if (!self)
@@ -98,7 +100,8 @@ void PrizeGetDialog::onWatchControl()
 void PrizeGetDialog::videoSeen()
 {
     constexpr int doubled = 1;
-    PlatformService::getInstance()->onEventOneByOne(m_kind == SharePrize ? 2012 : 2011, {"vedio", "1"});
+    PlatformService::getInstance()->onEventOneByOne(
+        m_kind == SharePrize ? events::shareVideoSeen : events::videoRewarded, {"vedio", "1"});
     if (m_kind == SharePrize)
         PlayerService::getInstance()->sendShareWatchVedio(doubled);
     else if (m_kind == VideoPrize)

@@ -104,8 +104,7 @@ void PlayerStatsDialog::bind(LayoutBinder& layout)
 
 void PlayerStatsDialog::onNodeLoaded()
 {
-    m_progress = UiService::createProgressTimerWithLayoutSprite(
-        m_progressPicture, ProgressNode::Kind::Bar, {0, 0}, {1, 0}, 0);
+    m_progress = UiService::createProgressTimerWithLayoutSprite(m_progressPicture);
     showProgress(1, 0);
 }
 

@@ -1,5 +1,6 @@
 #include "GameUI/Task/AchieveDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/Task/AchieveCell.h"
 #include "LibZelkor/Util/MyTableView.h"
@@ -55,8 +56,8 @@ void AchieveDialog::updateData(int id)
         const AchievementData& achievement = **claimed;
         constexpr int forAchievements = 7;
         PlatformService::getInstance()->onEventDiamondByOther(forAchievements, achievement.getReward1());
-        StatisticsService::getInstance()->onEvent(
-            7000, StringUtil::getGString("key_%d", achievement.getType()), std::to_string(id));
+        StatisticsService::getInstance()->onEvent(events::achievementRewarded,
+            StringUtil::getGString("key_%d", achievement.getType()), std::to_string(id));
         screens::coinsReceived(achievement.getReward1());
         if (achievement.getReward2() > 0)
             screens::frameReceived(achievement.getReward2());

@@ -20,11 +20,7 @@ void GoalCell::bindTask(LayoutBinder& layout)
     layout.member("taskFinishedIconSprite", m_finished);
 }
 
-void GoalCell::onNodeLoaded()
-{
-    m_bar = UiService::createProgressTimerWithLayoutSprite(
-        m_barPicture, ProgressNode::Kind::Bar, {0, 0}, {1, 0}, 0);
-}
+void GoalCell::onNodeLoaded() { m_bar = UiService::createProgressTimerWithLayoutSprite(m_barPicture); }
 
 void GoalCell::showIcon(Sprite* sprite, const std::string& icon)
 {

@@ -40,8 +40,7 @@ void TasksDialog::bind(LayoutBinder& layout)
 
 void TasksDialog::onNodeLoaded()
 {
-    m_bar = UiService::createProgressTimerWithLayoutSprite(
-        m_barPicture, ProgressNode::Kind::Bar, {0, 0}, {1, 0}, 0);
+    m_bar = UiService::createProgressTimerWithLayoutSprite(m_barPicture);
     for (std::size_t i = 0; i < m_chests.size(); ++i)
         m_chests[i]->initData(int(i), [this](int index) { getActiveReward(firstChest + index); });
     m_table = MyTableView::create<TaskCell>(

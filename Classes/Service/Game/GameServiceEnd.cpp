@@ -1,8 +1,8 @@
-#include "Data/Texts.h"
-#include "Data/UserSettings.h"
 #include "Service/Game/GameService.h"
 
 #include "Data/CellArrayNet.h"
+#include "Data/Texts.h"
+#include "Data/UserSettings.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GuideService.h"

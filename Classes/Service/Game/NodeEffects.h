@@ -11,7 +11,9 @@ public:
     static void setNodeToGray(Node* node, bool normal); // true: in its own colours
     static void runFloatAction(Node* node); // up and down for ever
     static void resetParticles(Particles* particles);
-    // A progress bar in the place of a sprite from a layout.
-    static RefPtr<ProgressNode> createProgressTimerWithLayoutSprite(
-        Sprite* sprite, ProgressNode::Kind kind, Vec2 midpoint, Vec2 barChangeRate, float percentage);
+    // A progress bar in the place of a sprite from a layout; it grows from the left unless another one is
+    // asked for.
+    static RefPtr<ProgressNode> createProgressTimerWithLayoutSprite(Sprite* sprite,
+        ProgressNode::Kind kind = ProgressNode::Kind::Bar, Vec2 midpoint = {0, 0},
+        Vec2 barChangeRate = {1, 0}, float percentage = 0);
 };

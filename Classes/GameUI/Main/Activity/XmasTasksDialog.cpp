@@ -24,9 +24,7 @@ void XmasTasksDialog::bind(LayoutBinder& layout)
 
 void XmasTasksDialog::onNodeLoaded()
 {
-    m_bar = UiService::createProgressTimerWithLayoutSprite(
-        m_barPicture, ProgressNode::Kind::Bar, {0, 0}, {1, 0}, 0)
-                .get();
+    m_bar = UiService::createProgressTimerWithLayoutSprite(m_barPicture).get();
     observe(this, messages::xmastaskdialogInitData, &XmasTasksDialog::showAll);
     observe(this, messages::activityTaskUpdatecell, [this] { showAll(); });
     observe(this, messages::xmastaskdialogUpdateData, &XmasTasksDialog::showClaimed);
