@@ -60,12 +60,18 @@ TEST_F(TrimsDialogTest, EveryKindHasItsTab)
 
 TEST_F(TrimsDialogTest, AFrameIsPutOnOnlyByWhoOwnsIt)
 {
+    account(50001, {10001, 40001, 40002});
     open();
     press("coinsTrimsControl");
-    press("onChooseTrimControl");
-    EXPECT_EQ(UserDao::getInstance()->getTrimId(), 40001);
+    press("onChooseTrimControl"); // the lower one
+    EXPECT_EQ(UserDao::getInstance()->getTrimId(), 40002);
     receive(1000);
-    EXPECT_THAT(body, testing::HasSubstr(R"("trimsId":40001)"));
+    EXPECT_THAT(body, testing::HasSubstr(R"("trimsId":40002)"));
+
+    const auto height = [this] { return find("trimChosenIconSprite")->toStage({}).y; };
+    const float chosen = height();
+    account(50002, {10001, 40001, 40002});
+    EXPECT_EQ(height(), chosen) << "the row stays under the finger";
 }
 
 // The lowest button in view has the highest price, which is too much.

@@ -108,13 +108,12 @@ void TrimsDialog::arrange()
     });
 }
 
-// The server's record of the player has come: perhaps with a new frame.
+// The server's record of the player has come: perhaps with a new frame. The rows keep their places, or they
+// would run from under the finger that has just chosen one.
 void TrimsDialog::updataTrims()
 {
     for (TrimsInfo* frame : m_frames)
         frame->setStatus(isOwned(*frame));
-    if (!m_buyId)
-        arrange(); // while one is being bought the rows keep their places
     m_table->reload();
     if (m_buyId && UserDao::getInstance()->isHeadFrameById(m_buyId))
         screens::frameReceived(std::exchange(m_buyId, 0));
