@@ -2,7 +2,9 @@
 #include "Data/CurrentGame.h"
 #include "PeerTest.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
+#include "Service/Game/UserDao.h"
 
 namespace {
 
@@ -64,6 +66,16 @@ TEST_F(TaskWaysTest, BeginAGameWithoutChoicesAtOnce)
     EXPECT_EQ(told(messages::gameStart), 1);
     EXPECT_EQ(told(messages::mainlayerGotogameChangeType), 1);
     EXPECT_EQ(currentGame.type, SnakesAndLadders);
+}
+
+TEST_F(TaskWaysTest, LeaveTheHomeScreenAtItsGame)
+{
+    UserDao::getInstance()->savGameType(SnakesAndLadders); // chosen before this start
+    screens::home();
+    wait(1);
+    tasks.goToTaskAndActive(DailyTask, WheelTask, nullptr);
+    EXPECT_TRUE(screens::prizeWheel.shown());
+    EXPECT_EQ(UserDao::getInstance()->getGameType(), SnakesAndLadders);
 }
 
 TEST_F(TaskWaysTest, StayWhereTheyAreWithoutALine)
