@@ -33,7 +33,7 @@ void WheelTurn::step()
     ++m_steps;
     if (m_steps >= slower && !m_isAimed)
         aim();
-    else if (m_steps >= fast && !m_isAimed)
+    else if (m_steps > fast && !m_isAimed)
         m_gain = 0;
     m_speed += m_gain;
     if (m_speed <= 0 && m_isAimed) {

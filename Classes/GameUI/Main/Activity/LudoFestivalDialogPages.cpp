@@ -26,10 +26,10 @@ static void write(const std::array<Label*, 2>& labels, const std::string& text)
 void LudoFestivalDialog::initUiLabel()
 {
     constexpr int countedOut = 10'000;
-    constexpr float firstShare = 0.2f;
+    constexpr double firstShare = 0.2;
     const auto date = [](int seconds) { return TimeUtil::GetYearMonDay(seconds, "/"); };
     write(m_pool, StringUtil::formatIntComma(m_record->getTotalAmount()));
-    write(m_firstPrize, StringUtil::formatFloatComma(float(m_record->getTotalAmount()) * firstShare));
+    write(m_firstPrize, StringUtil::formatFloatComma(float(m_record->getTotalAmount() * firstShare)));
     write(m_attendees,
         m_record->getAttendess() < countedOut ? StringUtil::formatIntComma(m_record->getAttendess())
                                               : "10,000+");
