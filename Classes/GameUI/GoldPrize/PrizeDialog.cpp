@@ -4,6 +4,7 @@
 #include "Constants/ScreenNames.h"
 #include "Data/Messages.h"
 #include "GameUI/GoldPrize/PrizeGetDialog.h"
+#include "GameUI/Main/WatchVideo.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GuideService.h"
@@ -131,6 +132,8 @@ void PrizeDialog::onSlotSpin()
     post(messages::updataRed, "reward_0");
 }
 
+static constexpr int afterVideo = 2;
+
 void PrizeDialog::onWatchCDVideo()
 {
     auto* ui = UiService::getInstance();
@@ -138,28 +141,20 @@ void PrizeDialog::onWatchCDVideo()
         return autoSpin();
     if (ui->getPrizeVideoTimes() == 0)
         return ui->showCommonDialog(ui->getNameByNode("noTimes"), 2);
-    setIsClick(false);
-    PlatformService::getInstance()->onEventOneByOne(events::spinVideoAskedFor, {"vedio", "1"});
-    PlatformService::getInstance()->playAD(
-        RewardedVideo, "sp_001", [self = WeakPtr<PrizeDialog>(this)](CallBackStatus status) {
-            if (self && status == CallBackStatus::Success)
-                self->videoSeen();
-            else if (self)
-                self->setIsClick(true);
-        });
+    watchVideo(this, videoForSpin, [ui, self = WeakPtr<PrizeDialog>(this)] {
+        s_hasSeenVideo = true;
+        ui->setPrizeVideoTimes(ui->getPrizeVideoTimes() - 1);
+        PlayerService::getInstance()->sendPrizeVedioTimes(afterVideo);
+        if (self)
+            self->videoSeen();
+    });
 }
-
-static constexpr int afterVideo = 2;
 
 void PrizeDialog::videoSeen()
 {
     constexpr float untilTheGameIsBack = 1;
-    auto* ui = UiService::getInstance();
-    PlatformService::getInstance()->onEventOneByOne(events::spinVideoSeen, {"vedio", "1"});
-    s_hasSeenVideo = true;
-    ui->setPrizeVideoTimes(ui->getPrizeVideoTimes() - 1);
+    setIsClick(false);
     showVideoSpins();
-    PlayerService::getInstance()->sendPrizeVedioTimes(afterVideo);
     once("autoSpin", untilTheGameIsBack, [this] { autoSpin(); });
 }
 

@@ -1,7 +1,7 @@
 #include "GameUI/GoldPrize/PrizeGetDialog.h"
 
-#include "Constants/Events.h"
 #include "Data/Messages.h"
+#include "GameUI/Main/WatchVideo.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/PrizeDao.h"
 #include "Service/Game/SeenVideo.h"
@@ -80,34 +80,12 @@ void PrizeGetDialog::showOffer(int left, bool hasMore)
 
 void PrizeGetDialog::onWatchControl()
 {
-    const bool isShare = m_kind == SharePrize;
-    const GDUserData* account = UserDao::getInstance()->getUserData();
-    if ((isShare ? account->getShareReward() : account->getVideoReward()) == 0)
-        return;
-    setIsClick(false);
-    PlatformService::getInstance()->onEventOneByOne(
-        isShare ? events::shareVideoAskedFor : events::videoAskedFor, {"vedio", "1"});
-    PlatformService::getInstance()->playAD(RewardedVideo, isShare ? "sp_003" : "sp_002",
-        [self = WeakPtr<PrizeGetDialog>(this)](CallBackStatus status) {
-            if (!self)
-                return;
-            self->setIsClick(true);
-            if (status == CallBackStatus::Success)
-                self->videoSeen();
-        });
-}
-
-void PrizeGetDialog::videoSeen()
-{
     constexpr int doubled = 1;
-    PlatformService::getInstance()->onEventOneByOne(
-        m_kind == SharePrize ? events::shareVideoSeen : events::videoRewarded, {"vedio", "1"});
-    if (m_kind == SharePrize)
-        PlayerService::getInstance()->sendShareWatchVedio(doubled);
-    else if (m_kind == VideoPrize)
-        SeenVideo::claimNext(m_nextVideo);
-    else
-        SeenVideo::claim();
+    const GDUserData* account = UserDao::getInstance()->getUserData();
+    if (m_kind == VideoPrize && account->getVideoReward() != 0)
+        watchVideo(this, videoForCoins, [next = m_nextVideo] { SeenVideo::claimNext(next); });
+    else if (m_kind == SharePrize && account->getShareReward() != 0)
+        watchVideo(this, videoForShare, [] { PlayerService::getInstance()->sendShareWatchVedio(doubled); });
 }
 
 void PrizeGetDialog::showResult(int value)

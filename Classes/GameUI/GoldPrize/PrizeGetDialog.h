@@ -19,7 +19,6 @@ private:
     void showOffer(int left, bool hasMore);
     void showResult(int value);
     void onWatchControl();
-    void videoSeen();
     void onWatchSpinAgain();
 
     Label* m_offer = nullptr; // coins for the next video

@@ -1,24 +1,28 @@
 #include "GameUI/Main/WatchVideo.h"
 
-#include "Constants/Events.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
 #include "Service/Game/SeenVideo.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 
-void watchVideo(LayoutLayer* screen)
+void watchVideo(LayoutLayer* screen, const VideoOffer& offer, std::function<void()> onSeen)
 {
-    if (UserDao::getInstance()->getUserData()->getVideoReward() < 1)
-        return;
     screen->setIsClick(false);
-    PlatformService::getInstance()->onEventOneByOne(events::videoAskedFor, {"vedio", "1"});
-    PlatformService::getInstance()->playAD(
-        RewardedVideo, "sp_002", [screen = WeakPtr<LayoutLayer>(screen)](CallBackStatus status) {
-            if (status == CallBackStatus::Success) {
-                PlatformService::getInstance()->onEventOneByOne(events::videoRewarded, {"vedio", "1"});
-                SeenVideo::claim();
-            }
+    PlatformService::getInstance()->onEventOneByOne(offer.askedFor, {"vedio", "1"});
+    PlatformService::getInstance()->playAD(RewardedVideo, offer.placement,
+        [screen = WeakPtr<LayoutLayer>(screen), seen = offer.seen, onSeen = std::move(onSeen)](
+            CallBackStatus status) {
             if (screen)
                 screen->setIsClick(true);
+            if (status != CallBackStatus::Success)
+                return;
+            PlatformService::getInstance()->onEventOneByOne(seen, {"vedio", "1"});
+            onSeen();
         });
+}
+
+void watchVideo(LayoutLayer* screen)
+{
+    if (UserDao::getInstance()->getUserData()->getVideoReward() > 0)
+        watchVideo(screen, videoForCoins, SeenVideo::claim);
 }

@@ -1,6 +1,21 @@
 #pragma once
 
+#include "Constants/Events.h"
+
+#include <functional>
+
 class LayoutLayer;
 
-// Plays a video for coins, if one is left. The screen takes no press meanwhile.
-void watchVideo(LayoutLayer* screen);
+// A place that offers a video for something, with what the analytics hear.
+struct VideoOffer {
+    const char* placement;
+    events::Number askedFor, seen;
+};
+inline constexpr VideoOffer videoForSpin{"sp_001", events::spinVideoAskedFor, events::spinVideoSeen};
+inline constexpr VideoOffer videoForCoins{"sp_002", events::videoAskedFor, events::videoRewarded};
+inline constexpr VideoOffer videoForShare{"sp_003", events::shareVideoAskedFor, events::shareVideoSeen};
+
+// The screen takes no press meanwhile. Who has seen the video gets what it was for, even if the screen has
+// gone.
+void watchVideo(LayoutLayer* screen, const VideoOffer& offer, std::function<void()> onSeen);
+void watchVideo(LayoutLayer* screen); // for coins, if one is left

@@ -165,6 +165,32 @@ TEST_F(PrizeDialogsTest, AVideoKeepsItsSpinUntilTheServerHearsOfIt)
     receive(1003);
 }
 
+TEST_F(PrizeDialogsTest, AVideoCountsForWhoeverLeavesDuringIt)
+{
+    startPhoneJava();
+    receive(8000);
+    reply(8000, 1, R"({"value":[{"id":1,"value":1},{"id":2,"value":1}]})"); // videos are offered
+    account(1001, 3);
+    UiService::getInstance()->setPrizeVideoTimes(1);
+    screens::coinsWon(1, VideoPrize);
+    press("watchVideoControl");
+    screens::coinsWon.shown()->removeMyFromParent(true);
+    wait(1);
+    PlatformService::getInstance()->onVideoAdReward(1, RewardedVideo, "sp_002");
+    receive(1010);
+
+    screens::prizeWheel(FromHome);
+    wait(6);
+    press("onWatchCDVideo");
+    screens::prizeWheel.shown()->removeMyFromParent(true);
+    wait(1);
+    PlatformService::getInstance()->onVideoAdReward(1, RewardedVideo, "sp_001");
+    screens::prizeWheel(FromHome);
+    press("onWatchCDVideo");
+    receive(1003);
+    EXPECT_THAT(body, testing::HasSubstr(R"("value":2)"));
+}
+
 TEST_F(PrizeDialogsTest, AVideoWhoseRequestWasLostIsClaimedOnceMore)
 {
     constexpr int nothing = 2002;
