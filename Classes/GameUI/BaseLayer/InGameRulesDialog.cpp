@@ -2,7 +2,6 @@
 
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/UiService.h"
-#include "Service/Platform/StatisticsService.h"
 #include "text/Label.h"
 
 static const Answers<InGameRulesDialog> door{screens::quickRules};
@@ -18,18 +17,6 @@ void InGameRulesDialog::onNodeLoaded()
     const auto* texts = UiService::getInstance();
     for (std::size_t i = 0; i < m_texts.size(); ++i)
         m_texts[i]->setText(texts->getNameByNode(StringUtil::getGString("RulesQuick%d", int(i) + 1)));
-}
-
-void InGameRulesDialog::onEnter()
-{
-    LayoutDialog::onEnter();
-    StatisticsService::getInstance()->statisticsUI("InGameRulesDialog", PageType::Shown);
-}
-
-void InGameRulesDialog::onExit()
-{
-    StatisticsService::getInstance()->statisticsUI("InGameRulesDialog", PageType::Hidden);
-    LayoutDialog::onExit();
 }
 
 void InGameRulesDialog::playTimeLine(EM_QUICK_RULES page)

@@ -1,16 +1,14 @@
 #pragma once
 
-#include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "GameUI/Main/CountedDialog.h"
 #include "Service/Game/Screens.h"
 
 // Help during a quick game.
-class InGameRulesDialog : public LayoutDialog {
+class InGameRulesDialog : public CountedDialog {
     SCREEN(InGameRulesDialog)
 
 public:
     void onNodeLoaded() override;
-    void onEnter() override;
-    void onExit() override;
 
 private:
     void bind(LayoutBinder&) override;

@@ -2,7 +2,6 @@
 
 #include "Service/Game/GameService.h"
 #include "Service/Game/UserDao.h"
-#include "Service/Platform/StatisticsService.h"
 #include "controls/Button.h"
 
 // Strangers who meet online play without teams.
@@ -21,9 +20,8 @@ void ChooseModeDialog::bind(LayoutBinder& layout)
 
 void ChooseModeDialog::onEnter()
 {
-    LayoutDialog::onEnter();
+    CountedDialog::onEnter();
     closeWith("onBack");
-    StatisticsService::getInstance()->statisticsUI("ChooseModeDialog", PageType::Shown);
     constexpr int winsForQuickRules = 2;
     const bool isOpen = UserDao::getInstance()->getWinCount() >= winsForQuickRules;
     m_quickButton->setEnabled(isOpen);
@@ -34,12 +32,6 @@ void ChooseModeDialog::onEnter()
         chooseTeam(EveryoneAlone);
         playTimeline("TlOnlineIn"); // the second step at once
     }
-}
-
-void ChooseModeDialog::onExit()
-{
-    StatisticsService::getInstance()->statisticsUI("ChooseModeDialog", PageType::Hidden);
-    LayoutDialog::onExit();
 }
 
 void ChooseModeDialog::chooseTeam(EM_PLAY_TEAM team)

@@ -1,15 +1,14 @@
 #pragma once
 
 #include "Data/GameTypes.h"
-#include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "GameUI/Main/CountedDialog.h"
 
 // Chooses the rules in two steps: everyone alone or two teams, then classic or quick.
-class ChooseModeDialog : public LayoutDialog {
+class ChooseModeDialog : public CountedDialog {
     SCREEN(ChooseModeDialog)
 
 public:
     void onEnter() override;
-    void onExit() override;
     void onTimelineEnded(const std::string& name) override;
 
 private:

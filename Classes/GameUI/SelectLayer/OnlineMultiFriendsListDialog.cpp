@@ -72,8 +72,10 @@ void OnlineMultiFriendsListDialog::changeType(Tab tab)
     m_loginButton->setVisible(mustLogIn);
     m_searchBox->setEnabled(!mustLogIn);
     showFriends();
-    m_nobody->setVisible(false);
-    if (!mustLogIn && friends().empty())
+    if (!friends().empty())
+        return;
+    m_nobody->setVisible(false); // its list is still to come
+    if (!mustLogIn)
         ask();
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Data/FriendsNet.h"
+#include "GameUI/Main/CountedDialog.h"
 #include "LibZelkor/ModelBase/RecordList.h"
-#include "LibZelkor/ObjectBase/LayoutDialog.h"
 #include "Service/Game/Screens.h"
 #include "controls/EditBox.h"
 #include "controls/TableView.h"
@@ -11,13 +11,8 @@
 
 template <class T> class ArrayBaseNet;
 
-namespace engine {
-class EditBox;
-class TableView;
-} // namespace engine
-
 // Buddies and Facebook friends to invite into the player's room.
-class OnlineMultiFriendsListDialog : public LayoutDialog {
+class OnlineMultiFriendsListDialog : public CountedDialog {
     SCREEN(OnlineMultiFriendsListDialog)
 
 public:

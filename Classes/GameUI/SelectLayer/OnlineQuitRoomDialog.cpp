@@ -9,6 +9,7 @@ void OnlineQuitRoomDialog::bind(LayoutBinder& layout)
 void OnlineQuitRoomDialog::onYes()
 {
     const RefPtr<Node> alive(this); // the room's screen may go at once
-    m_onYes();
+    if (m_onYes)
+        m_onYes();
     removeMyFromParent(true);
 }

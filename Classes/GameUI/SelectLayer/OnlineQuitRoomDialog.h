@@ -1,9 +1,9 @@
 #pragma once
 
-#include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "GameUI/Main/CountedDialog.h"
 
 // Asks before the player leaves a friends' room.
-class OnlineQuitRoomDialog : public LayoutDialog {
+class OnlineQuitRoomDialog : public CountedDialog {
     SCREEN(OnlineQuitRoomDialog)
 
 public:
