@@ -20,8 +20,9 @@ std::string withCommas(std::string digits)
 // Cut after so many decimals; a number that is only nearly a shorter one (1.13 is a little less) is that one.
 double cutDown(double value, int decimals)
 {
+    constexpr double nearly = 1e-15;
     const double scale = std::pow(10, decimals);
-    return std::floor(value * scale + 1e-6) / scale;
+    return std::floor(value * scale + std::abs(value * scale) * nearly) / scale;
 }
 
 // A price of 4.99 that was a float is 4.98999977 now.

@@ -17,7 +17,7 @@ float UtilMath::randZeroToOne() { return engine::random::fraction(); }
 
 float UtilMath::randMinusOneToOne() { return 2 * randZeroToOne() - 1; }
 
-int UtilMath::randMax(int max) { return engine::random::number(0, max); }
+int UtilMath::randMax(int max) { return int(max * double(engine::random::fraction())); }
 
 double UtilMath::round(double value) { return std::round(value); }
 

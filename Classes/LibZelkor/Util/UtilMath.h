@@ -11,7 +11,7 @@ public:
     static int getRandNumber(int upper, int lower); // lower to upper - 1
     static float randZeroToOne();
     static float randMinusOneToOne();
-    static int randMax(int max); // 0 to max
+    static int randMax(int max); // 0 to max, which comes once in millions of draws
 
     static double round(double value); // halves away from zero
     static bool floatEQ(float a, float b); // within 0.0001

@@ -64,7 +64,8 @@ TEST(StringUtil, WritesNumbersAsPlayersReadThem)
     EXPECT_EQ(StringUtil::formatFloatComma(1234567.5), "1,234,567.50");
 
     for (auto [amount, text] : {std::pair(999ll, "999 "), {1000, "1.00K"}, {1130, "1.13K"}, {1234, "1.23K"},
-             {12'345, "12.3K"}, {999'999, "999K"}, {1'234'567, "1.23M"}, {5'000'000'000'000'000, "5000T"}})
+             {12'345, "12.3K"}, {999'999, "999K"}, {1'234'567, "1.23M"}, {999'999'999, "999M"},
+             {99'999'999'999, "99.9B"}, {5'000'000'000'000'000, "5000T"}})
         EXPECT_EQ(StringUtil::formatInt(amount, 3, "%s%c"), text);
 
     for (auto [value, text] :

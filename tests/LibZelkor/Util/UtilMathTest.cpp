@@ -1,14 +1,19 @@
 #include "LibZelkor/Util/UtilMath.h"
+#include "base/Random.h"
 
 #include <gtest/gtest.h>
 #include <set>
 
 TEST(UtilMath, DrawsWithinItsBounds)
 {
-    std::set<int> drawn;
-    for (int i = 0; i < 1000; ++i)
+    engine::random::seed(1);
+    std::set<int> drawn, belowMax;
+    for (int i = 0; i < 1000; ++i) {
         drawn.insert(UtilMath::getRandNumber(6, 1));
+        belowMax.insert(UtilMath::randMax(3));
+    }
     EXPECT_EQ(drawn, (std::set{1, 2, 3, 4, 5}));
+    EXPECT_EQ(belowMax, (std::set{0, 1, 2}));
 }
 
 TEST(UtilMath, Rounds)
