@@ -64,6 +64,14 @@ protected:
         step(0.6f); // it may still be coming in
         tap(button);
     }
+    void type(std::string_view holder, const std::string& text)
+    {
+        auto* box = find(holder)->firstChild<EditBox>();
+        box->setText("");
+        box->beginEditing();
+        box->type(text);
+        box->endEditing();
+    }
 };
 
 } // namespace
@@ -151,27 +159,49 @@ TEST_F(FriendsRoomTest, ACodeLeadsToTheRoom)
     SceneManager::open<MainLayer>();
     SceneManager::open<CreateAndJoinRoomDialog>(Ludo, FromHome);
     press("joinRoomMenuControl");
-    const auto type = [this](const std::string& code) {
-        const auto place = find("joinCodeEnterNode");
-        auto* box = place->firstChild<EditBox>();
-        box->setText("");
-        box->beginEditing();
-        box->type(code);
-        box->endEditing();
-    };
     for (const char* code : {"", "471", "47 1", "47-1", "अ1"}) {
-        type(code);
+        type("joinCodeEnterNode", code);
         press("customJoinRoomControl");
         EXPECT_EQ(textOf("dialogTextLabel"), "A room code has 4 digits.") << code;
         step(4);
     }
     GMConfigData::setDataForKey("SocketURL_friend", peer->address());
-    type("4a7z");
+    type("joinCodeEnterNode", "4a7z");
     press("customJoinRoomControl");
     EXPECT_EQ(CommandHandler::getInstance()->urlType(), FriendsServer);
     EXPECT_EQ(UserDao::getInstance()->getRoomCode(), "4A7Z");
     step(5.5f);
     EXPECT_EQ(textOf("dialogTextLabel"), "Connection lost. Please try again.") << "nobody has answered";
+}
+
+TEST_F(FriendsRoomTest, ASearchFindsWhomToInvite)
+{
+    const auto buddies = ArrayBaseNet<FriendsNet>::createInstance();
+    buddies->setType(2);
+    RecordList<FriendsNet> list;
+    for (const char* name : {"Crab", "Ben"}) {
+        list.push_back(FriendsNet::createInstance());
+        list.back()->setName(name);
+        list.back()->setId(name);
+        list.back()->setCanChallenge(1);
+    }
+    buddies->setValue(list);
+    SceneManager::open<OnlineMultiFriendsListDialog>(Ludo, 0);
+    post(messages::getFriendsList, *buddies);
+    const auto findsNobody = [] { return bool(Stage::get().findShown("noBuddyNoticeLabel")); };
+    EXPECT_FALSE(findsNobody());
+    type("friendNameInputNode", "x");
+    EXPECT_TRUE(findsNobody());
+    press("FacebookListControl");
+    press("buddiesListControl");
+    EXPECT_TRUE(findsNobody()) << "the same search";
+
+    type("friendNameInputNode", "AB");
+    EXPECT_EQ(textOf("playerNameLabel"), "Crab");
+    press("inviteControl"); // the only one on show
+    receive(2020);
+    EXPECT_THAT(body, HasSubstr(R"("id":"Crab")"));
+    EXPECT_FALSE(isOpen<OnlineMultiFriendsListDialog>());
 }
 
 // Two ways in that no screen leads to.
