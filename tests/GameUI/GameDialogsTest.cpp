@@ -106,10 +106,9 @@ TEST_F(GameDialogs, ASeriesOnOneDeviceKeepsItsPoints)
     Stage::get().keyReleased(Key::Back); // asks whether to save, and closing that leads back to the result
     step(0.5f);
     EXPECT_TRUE(isShown("yesControl"));
-    for (int i = 0; i < 2; ++i) { // the first save is explained: that goes first
-        Stage::get().keyReleased(Key::Back);
-        step(0.5f);
-    }
+    step(4); // the first save is explained, and the key waits for that
+    Stage::get().keyReleased(Key::Back);
+    step(0.5f);
     EXPECT_FALSE(isShown("yesControl"));
     press("continueControl");
     EXPECT_TRUE(game.getIsGaming() && !game.getIsEnd());

@@ -35,7 +35,7 @@ public:
     void leaveGame(); // the game has ended, and another may start before this screen goes
 
     // --- Seats; a seat is a player's direction (GameLayerSeats.cpp)
-    void setPlayerData(int seat, PlayerData* player, bool isComputer);
+    void setPlayerData(int seat, PlayerData* player);
     void setEntryCoins(int coins);
     void setLocalScore(const std::array<int, 6>& scores);
     void kickPlayer(int playerNum);

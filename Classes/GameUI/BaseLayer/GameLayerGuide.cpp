@@ -44,7 +44,7 @@ void GameLayer::teach(int step, int point)
     });
 }
 
-// A player who has closed a step with the back key throws what luck gives: the lesson waits for a six.
+// Where the lesson has not thrown itself, it waits for luck to give the player a six.
 void GameLayer::throwEnd()
 {
     const auto* game = GameService::getInstance();

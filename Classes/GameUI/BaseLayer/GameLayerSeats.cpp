@@ -27,7 +27,7 @@ PlayerData* GameLayer::playerAt(int seat) const
     return nullptr;
 }
 
-void GameLayer::setPlayerData(int seat, PlayerData* player, bool)
+void GameLayer::setPlayerData(int seat, PlayerData* player)
 {
     const std::size_t panel = panelOf(seat);
     const bool takesPart = player->getIsActivity() || player->getIsOver();

@@ -201,6 +201,8 @@ bool GameLayer::onKeyReleased(Key key)
 {
     if (key != Key::Back)
         return false;
+    if (screens::guide.shown()) // a lesson goes on until it is over
+        return true;
     if (SceneManager::getInstance()->isHaveViewData())
         return LayoutLayer::onKeyReleased(key);
     onQuit();

@@ -101,8 +101,12 @@ bool GameLayer::isTutorialThrow() const
 
 void GameLayer::onStart()
 {
-    if (const int point = game().throwPoint(0))
-        throwDice(point);
+    const int point = game().throwPoint(0);
+    if (!point)
+        return;
+    if (m_turnPlayer == 1)
+        game().setThrowCountAdd(1);
+    throwDice(point);
 }
 
 void GameLayer::throwDice(int point)
@@ -110,8 +114,6 @@ void GameLayer::throwDice(int point)
     const PlayerData* player = game().getPlayerData(m_turnPlayer);
     if (!player)
         return;
-    if (m_turnPlayer == 1)
-        game().setThrowCountAdd(1);
     if (!isOnline())
         return diceRun(player->getDirection(), point, false);
     if (m_isAutoPlaying)

@@ -115,7 +115,7 @@ void GameTable::markBoard(rules::Board& board)
 void GameTable::seatPlayers(const rules::Position& position)
 {
     for (const auto& [number, player] : game().getPlayerDataList()) {
-        m_layer->setPlayerData(player->getDirection(), player, game().isComputer(number));
+        m_layer->setPlayerData(player->getDirection(), player);
         if (m_ludoBoard)
             m_ludoBoard->setPlayerColorAndName(
                 player->getDirection(), player->getColorIndex(), player->getName());

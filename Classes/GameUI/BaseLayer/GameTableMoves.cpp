@@ -82,16 +82,15 @@ void GameTable::addRide(std::vector<Action>& way)
     const std::vector<Vec2>& body = *m_snakeMap->getSnakePointListByTag(m_move.ride);
     if (!body.empty())
         way.push_back(action::call([this] { biteWalker(); }));
+    way.push_back(sound(body.empty() ? "yx_Ladder" : "yx_Kick"));
     way.push_back(action::wait(0.2f));
     if (body.empty()) {
-        way.push_back(sound("yx_Ladder"));
         way.push_back(action::jumpTo(0.8f * distance / 300, end, 30, std::max(1, int(distance / 80))));
         return;
     }
     std::vector<Vec2> points{start};
     points.insert(points.end(), body.begin(), body.end());
     points.push_back(end);
-    way.push_back(sound("yx_Kick"));
     way.push_back(action::spline(distance / 300, std::move(points)));
 }
 

@@ -48,5 +48,8 @@ void KickPlayerDialog::onBackToMenu()
 {
     const RefPtr<Node> alive(this);
     removeMyFromParent(true);
+    if (screens::leaveGame.shown())
+        return;
+    GameService::getInstance()->statisticsSettlementWin(Left);
     UiService::getInstance()->showExitDialog();
 }

@@ -67,8 +67,10 @@ void FlyGameCell::setThrowEnableFalse()
 
 void FlyGameCell::onStart()
 {
-    if (const int point = game().throwPoint(0))
-        roll(point);
+    const int point = game().throwPoint(0);
+    if (!point)
+        return;
+    roll(point);
     if (game().getCurPlayerIndex() == 1)
         game().setThrowCountAdd(1);
 }

@@ -28,6 +28,6 @@ struct Standings {
 
     bool isForTwo() const; // a duel, whose winner and loser are all there is to tell
     bool isDecided() const; // by the last one who has finished
-    // Behind those who have finished come those who still play, then those who went, the first of them last.
+    // Behind those who have finished come those who still play, then those who went, in that order.
     std::map<int, int> placesOfAll(const rules::Position&) const;
 };

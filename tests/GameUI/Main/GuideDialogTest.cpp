@@ -58,7 +58,7 @@ TEST_F(GuideDialogTest, TeachesTheFirstGame)
     EXPECT_FALSE(isOpen());
 }
 
-// Who closes the first step with the back key throws without its help.
+// The back key closes no step. Once one is gone, the player throws without its help.
 TEST_F(GuideDialogTest, SpeaksOfASixOnlyWhenThePlayerHasOne)
 {
     settings::save("guide_1", 0);
@@ -66,6 +66,8 @@ TEST_F(GuideDialogTest, SpeaksOfASixOnlyWhenThePlayerHasOne)
     step(1);
     Stage::get().keyReleased(Key::Back);
     frames();
+    ASSERT_TRUE(isOpen());
+    guide.removeGuideUI();
     ASSERT_FALSE(isOpen());
     for (int turn = 0; turn < 200 && !isOpen(); ++turn) {
         if (game.awaitsThrow() && !game.isComputer(game.getCurPlayerIndex()))

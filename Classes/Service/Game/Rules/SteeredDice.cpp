@@ -72,6 +72,12 @@ int pointToHome(const Position& position, int player)
     return 0;
 }
 
+bool isAllNearHome(const Position& position, int player)
+{
+    return std::ranges::all_of(
+        position.player(player).pawns, [&](Step step) { return position.board.home() - step <= 6; });
+}
+
 } // namespace
 
 int steeredPoint(const Position& position, int player, const Steering& steering, int& missed)
@@ -91,7 +97,8 @@ int steeredPoint(const Position& position, int player, const Steering& steering,
     int face = weighted(steering.isSkilled ? forSkilled : forNovices);
     if (const int needed = pointToHome(position, player)) {
         missed = face == needed ? 0 : missed + 1;
-        if (missed >= (steering.isSkilled ? 5 : 3)) {
+        const bool isHelped = !steering.isSkilled || (player == 1 && isAllNearHome(position, player));
+        if (isHelped && missed >= (steering.isSkilled ? 5 : 3)) {
             missed = 0;
             face = needed;
         }

@@ -32,10 +32,12 @@ TEST(SteeredDice, SparesNewPlayers)
         since = steeredPoint(nearHome, 1, {}, missed) == 2 ? 0 : since + 1;
         EXPECT_LT(since, 3) << "the throw that ends the game comes soon";
     }
-    int longest = 0;
-    for (int i = 0, since = 0; i < 300; ++i) {
-        since = steeredPoint(nearHome, 1, {.isOnOneDevice = true}, missed) == 2 ? 0 : since + 1;
-        longest = std::max(longest, since);
+    for (const Steering& steering : {Steering{.isSkilled = true}, Steering{.isOnOneDevice = true}}) {
+        int longest = 0;
+        for (int i = 0, since = 0; i < 300; ++i) {
+            since = steeredPoint(nearHome, 1, steering, missed) == 2 ? 0 : since + 1;
+            longest = std::max(longest, since);
+        }
+        EXPECT_GT(longest, 5) << "but not on one device, nor while a skilled player has pawns far behind";
     }
-    EXPECT_GT(longest, 5) << "but not on one device";
 }
