@@ -21,7 +21,7 @@ enum Number {
     gameShared = 2401, // also an invitation
     facebookPageOpened = 2402,
     facebookLoggedIn = 2410, // and for which screen
-    shareOffered = 2411,
+    shareDone = 2411,
     storePageOpened = 2500,
     wheelSpun = 2600,
     dailyCoins = 2700,
@@ -45,7 +45,7 @@ enum Number {
     effectsOn = 9002,
     effectsOff = 9003,
     rulesOpened = 9004,
-    backKey = 9006,
+    settingsOpened = 9006,
     languageChosen = 9007,
     settingFlipped = 9008,
     storeLogin = 9009,

@@ -1,6 +1,8 @@
 // What a server can do wrong, through a real socket.
+#include "Data/ArrayBaseNet.h"
 #include "Data/InviteNet.h"
 #include "Data/Messages.h"
+#include "Data/NetData.h"
 #include "LibZelkor/Net/MessageCodec.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "PeerTest.h"
@@ -176,6 +178,25 @@ TEST_F(ConnectionFaultsTest, SwitchesAgainWhenTheOtherServerKeepsSilent)
     accept();
     EXPECT_FALSE(goBack());
     EXPECT_TRUE(until(goBack));
+}
+
+// The switch for it comes with every login, also with that of a friends' room.
+TEST_F(ConnectionFaultsTest, GoesToTheTestServerOnce)
+{
+    for (const char* server : {"SocketURL_test", "SocketURL_friend_test"})
+        GMConfigData::setDataForKey(server, peer->address());
+    GMConfigData::setDataForKey("VersionCode", "100");
+    const auto switches = ArrayBaseNet<NetData>::createInstance();
+    switches->deSerialize(R"({"value":[{"id":29,"value":100}]})");
+    PlayerService::getInstance()->updataSwitchData(switches.get());
+    accept();
+    wait(6);
+    auto* handler = CommandHandler::getInstance();
+    EXPECT_TRUE(handler->changeUrl("1234", FriendsServer, RoomFromList));
+    accept();
+    wait(6);
+    PlayerService::getInstance()->updataSwitchData(switches.get());
+    EXPECT_EQ(handler->urlType(), FriendsServer);
 }
 
 TEST_F(ConnectionFaultsTest, EntersTheRoomOfAnInvitationOnce)

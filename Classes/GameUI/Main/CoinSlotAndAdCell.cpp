@@ -73,8 +73,8 @@ void CoinSlotAndAdCell::refreshVideos()
     playTimeline(isWaiting ? "TlFreeCoinsAvailable" : "TlFreeCoinsNormal");
     m_videos->setText(std::to_string(videos));
     m_videosNode->setVisible(videos != 0);
-    m_countdownNode->setVisible(videos == 0);
     isWaiting ? stopTimer() : startTimer();
+    m_countdownNode->setVisible(videos == 0); // also when the time is not known
 }
 
 // --- Countdown

@@ -20,6 +20,7 @@ struct Question {
 };
 
 constexpr Question sure{"exitConfirmExit7", "help", "Text_yes", "Text_no", false};
+constexpr Question unknown{"", "help", "Text_yes", "Text_no", false};
 constexpr std::array questions{
     // by `EM_QUESTION`
     Question{"exitConfirmExit1", "leave", "Text_quit", "Text_keepPlaying", true}, // the app
@@ -38,7 +39,7 @@ constexpr std::array questions{
 void ExitConfirmDialog::onCreated(int kind, std::function<void()> onYes, std::function<void()> onNo)
 {
     const bool isKnown = kind >= 0 && kind < int(questions.size());
-    const Question& question = isKnown ? questions[std::size_t(kind)] : sure;
+    const Question& question = isKnown ? questions[std::size_t(kind)] : unknown;
     const auto text = [](const char* key) { return UiService::getInstance()->getNameByNode(key); };
     const std::size_t shown = question.destroys ? 0 : 1;
     m_question->setText(text(question.text));

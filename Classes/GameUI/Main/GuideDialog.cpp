@@ -1,6 +1,7 @@
 #include "GameUI/Main/GuideDialog.h"
 
 #include "Data/Messages.h"
+#include "Data/UserSettings.h"
 #include "GameUI/Main/GuideHandCell.h"
 #include "GameUI/Main/TutorialTextCell.h"
 #include "LibZelkor/Factory/ClassFactory.h"
@@ -22,7 +23,7 @@ static const Answers<GuideDialog> door{
         return dialog;
     }};
 
-static constexpr int handOnly = 10; // a finger type: no darkness, no words
+static constexpr int handOnly = 10; // a finger type: no darkness, no words, no waiting
 
 // What has just happened, a six or a step, is seen first. Touches need not wait for it.
 static void fadeInLate(Node& part)
@@ -72,7 +73,10 @@ static float panelTop(const Node& node)
 void GuideDialog::showStep(GuideInfo* row)
 {
     m_row = row;
-    GuideService::getInstance()->setCurrentStep(row->getActionIdx(), row->getStep());
+    const int lesson = row->getActionIdx();
+    GuideService::getInstance()->setCurrentStep(lesson, row->getStep());
+    if (row->getIsend() && (lesson == QuickGuide || lesson == SaveGuide))
+        settings::save(settings::key("guide", lesson), row->getStep());
     for (const int part : {handTag, bubbleTag, darknessTag})
         removeChildByTag(part);
     cancel("GuideDelay");
@@ -80,14 +84,17 @@ void GuideDialog::showStep(GuideInfo* row)
 
     Node* target = ClassFactory::getInstance()->getObjectByName(row->getParentNode(), row->getChildNode());
     m_target = target;
-    m_darkness->setVisible(!target && row->getFingerType() != handOnly);
+    const bool isHandOnly = row->getFingerType() == handOnly;
+    m_darkness->setVisible(!target && !isHandOnly);
     const Rect place = target ? placeOf(*target) : Rect{{360, 640}, {}};
     if (target)
         pointAt(place);
-    if (row->getTalkType() && row->getFingerType() != handOnly)
+    m_isReady = isHandOnly || row->getDelay() == 0;
+    if (isHandOnly)
+        return;
+    if (row->getTalkType())
         showBubble(place);
 
-    m_isReady = row->getDelay() == 0;
     if (!m_isReady)
         once("GuideDelay", float(row->getDelay()) / 1000, [this] { m_isReady = true; });
     if (row->getAutoColse())

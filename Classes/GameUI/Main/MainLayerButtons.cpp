@@ -43,7 +43,7 @@ void MainLayer::onSelfSetting()
 
 void MainLayer::onSettings()
 {
-    StatisticsService::getInstance()->onEvent(events::backKey, kEventKey, "1");
+    StatisticsService::getInstance()->onEvent(events::settingsOpened, kEventKey, "1");
     fold();
     screens::settings();
 }

@@ -9,7 +9,7 @@
 
 static void getPrize(const char* place)
 {
-    PlatformService::getInstance()->onEventOneByOne(events::shareOffered, {"share", place});
+    PlatformService::getInstance()->onEventOneByOne(events::shareDone, {"share", place});
     PlayerService::getInstance()->sendShareWatchVedio(0);
     screens::coinsWon(0, SharePrize);
 }

@@ -69,10 +69,14 @@ void PlayerService::getGoods(int shopId, int order)
 {
     constexpr int endOfAds = 2;
     const ShopInfo* item = Catalogue::getShopInfoById(shopId);
-    if (!item || !PayDao::getInstance()->reorder(shopId, order))
+    if (item && !PayDao::getInstance()->reorder(shopId, order))
         return;
-    const bool endsAds = item->getType() == endOfAds;
     JniService::onEventOneByOne(events::shopItem + shopId, {"shop", std::to_string(shopId)});
+    if (!item) { // sold by another version: the server knows what it is
+        sendShopBuy(shopId, order);
+        return;
+    }
+    const bool endsAds = item->getType() == endOfAds;
     if (endsAds) {
         OwnAccount::getUserData()->setIsNoAds(1);
     } else {
@@ -88,6 +92,9 @@ void PlayerService::getGoods(int shopId, int order)
         Dialogs::showGetCoinDialog(item->getGold());
 }
 
+// Every new line brings the switches. Once a run is enough: whoever is in a friends' room stays there.
+static bool knowsTestServers = false;
+
 void PlayerService::updataSwitchData(ArrayBaseNet<NetData>* reply)
 {
     if (!reply)
@@ -95,7 +102,7 @@ void PlayerService::updataSwitchData(ArrayBaseNet<NetData>* reply)
     if (GMConfigData::getIntForKey("isDebugSwitch") == 1 && !reply->getValue().empty())
         Notices::showCommonDialog("Switch Data", 2);
     Switches::save(reply->getValue());
-    if (versionToChangeUrl())
+    if (versionToChangeUrl() && !std::exchange(knowsTestServers, true))
         CommandHandler::getInstance()->changeUrl("", MainServer, EnterRoom);
     post(messages::initActivityUiBySwitch);
 }

@@ -56,6 +56,9 @@ TEST_F(PeerTest, APurchaseIsReportedUntilTheServerHasAnswered)
     EXPECT_THAT(body, testing::HasSubstr(R"("id":1042,"value":3)"));
     buy(3, 1042);
     EXPECT_EQ(user->getUserGold(), coins + 75000);
+    buy(999, 1044); // of another version's shop
+    receive(1002);
+    EXPECT_THAT(body, testing::HasSubstr(R"("id":1044,"value":999)"));
 
     peer->hangUp();
     ASSERT_TRUE(until([] { return !isConnected(); }));
