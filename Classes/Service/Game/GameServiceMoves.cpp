@@ -1,6 +1,7 @@
 #include "Service/Game/GameService.h"
 
 #include "Data/Messages.h"
+#include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/UserDao.h"
 
 #include <algorithm>
@@ -13,6 +14,9 @@ void GameService::movePawn(rules::PawnId pawn)
     closeThrow();
     m_verdict.pawns.clear();
     m_move = rules::move(m_position, pawn, m_curPoint);
+    GAME_LOG("move to target %d", m_move.walk.back());
+    if (!m_move.allBeaten().empty())
+        GAME_LOG("beat");
     showPosition();
     m_turn = Turn::Walk;
     m_isLanding = true;

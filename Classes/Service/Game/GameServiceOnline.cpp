@@ -3,6 +3,7 @@
 #include "Data/CellArrayNet.h"
 #include "Data/Messages.h"
 #include "Data/ThrowValue.h"
+#include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UserDao.h"
 #include "base/Log.h"
@@ -14,6 +15,7 @@ void GameService::playerTrun(int playerNum)
 {
     if (!isRunning())
         return;
+    GAME_LOG("playerTrun ======== %d", playerNum);
     if (m_turn != Turn::Throw)
         arrive(); // for the others it has
     m_curPlayerIndex = playerNum;

@@ -2,6 +2,7 @@
 
 #include "Data/Messages.h"
 #include "LibZelkor/Util/GMConfigData.h"
+#include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/Rules/ComputerPlayer.h"
 #include "Service/Game/Rules/SteeredDice.h"
 #include "Service/Game/UserDao.h"
@@ -57,6 +58,7 @@ int GameService::throwPoint(int point)
         return 0;
     if (point == 0)
         point = getRealRandomPoint();
+    GAME_LOG("throw point %d", point);
     if (!isOnline()) // there it counts when the server has told everyone
         takePoint(point);
     return point;
