@@ -73,8 +73,8 @@ void CoinSlotAndAdCell::refreshVideos()
     playTimeline(isWaiting ? "TlFreeCoinsAvailable" : "TlFreeCoinsNormal");
     m_videos->setText(std::to_string(videos));
     m_videosNode->setVisible(videos != 0);
+    m_countdownNode->setVisible(videos == 0);
     isWaiting ? stopTimer() : startTimer();
-    m_countdownNode->setVisible(videos == 0); // also when the time is not known
 }
 
 // --- Countdown
@@ -92,7 +92,7 @@ void CoinSlotAndAdCell::startTimer()
     m_remaining = int(since - engine::clock::now() / 1000 + wait.seconds);
     if (since < 1 || m_remaining < 1 || m_remaining > wait.longest) {
         stopTimer();
-        m_countdownNode->setVisible(false);
+        m_countdownNode->setVisible(false); // the cell's name shows, as for every newcomer
         return;
     }
     if (m_kind == CoinSlot)
