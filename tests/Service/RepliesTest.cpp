@@ -100,6 +100,14 @@ TEST_F(RepliesTest, FindTheirRequest)
     EXPECT_EQ(lines->getValue().at(0)->getMessage(), "hi");
 }
 
+TEST_F(RepliesTest, AMatchOfNobodyIsNoneToGoBackTo)
+{
+    listen({messages::mainlayerCanntReconnection});
+    answer(2026, {}, R"("code":1,"data":{"gameMode":3,"roomId":1,"value":[]})");
+    EXPECT_EQ(told(messages::mainlayerCanntReconnection), 1);
+    EXPECT_FALSE(PlayerService::getInstance()->getIsReConnSucc());
+}
+
 TEST_F(RepliesTest, AnAccountIsStored)
 {
     arrive(R"({"command":"1000","code":1,"data":{"id":"p1","gold":5000000000,"level":3}})");

@@ -118,12 +118,14 @@ void leaveGame(const Reply&) { GameService::getInstance()->leaveWithNotice(Texts
 void gameFound(const Reply& reply)
 {
     auto* player = PlayerService::getInstance();
-    if (auto* players = reply.record<Players>()) {
+    auto* players = reply.record<Players>();
+    if (players)
         keepSeated(players);
+    // Who is in a friends' room may be known to its own server alone; a match of nobody is none.
+    if (players && (players->getGameMode() == FriendsRoom || !players->getValue().empty()))
         player->reConnection(players);
-    } else {
+    else
         post(messages::mainlayerCanntReconnection, reply.status);
-    }
     player->setIsReconnection(true);
 }
 
