@@ -24,6 +24,8 @@ public:
     bool hasStarted() const { return started; }
     bool isOver() const { return over; }
     Match* runningMatch() { return match.get(); }
+    // What each player still has to pay: the match takes it when it begins.
+    int64_t stakeDue() const { return rules.forStake() && !match ? rules.stake.cost : 0; }
     Seat* seatOf(const Player&);
     Seat* seatNumber(int number);
 

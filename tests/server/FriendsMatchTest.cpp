@@ -69,6 +69,22 @@ TEST_F(FriendsMatchTest, FourMeetInThreeWaysAndComeBackToTheirMatch)
     expectCameBack(boardsOf(3), boards);
 }
 
+// Two who are left play for the places of two, and both devices name the one whom the server pays as winner.
+TEST_F(FriendsMatchTest, WhoeverLeavesARoomOfThreeLeavesTwoToFindTheWinner)
+{
+    const std::string match = "until view GameLayer 1200\n";
+    const std::string end = "play until WinAndLoseDialog\n";
+    join(await("ready2") + await("ready3") + openRoom + tellCode("room") + await("there2") + await("there3")
+        + start + match + end);
+    join(tell("ready2") + await("room") + typeCode("room") + inLobby + tellCode("there2") + match + end);
+    join(tell("ready3") + await("room") + typeCode("room") + inLobby + tellCode("there3") + match
+        + "play for 60\nkey back\ntap okayControl\nuntil view MainLayer 30\n");
+    play();
+    const bool firstWon = linesOf(0, "results.txt") == std::vector<std::string>{"classic 4 won"};
+    EXPECT_EQ(linesOf(firstWon ? 1 : 0, "results.txt"), std::vector<std::string>{"classic 4 lost"});
+    EXPECT_EQ(coins(firstWon ? "100001" : "100002") - coins(firstWon ? "100002" : "100001"), 500);
+}
+
 // A guest goes, then the owner's line is cut. The last one waits as the new owner, and they play after all.
 TEST_F(FriendsMatchTest, WhoStaysCanPlayOnAndWhoIsOutKnowsWhy)
 {

@@ -48,6 +48,27 @@ TEST(QuickMatch, CostsWhatItSays)
     EXPECT_EQ(ada.count(2001), 0);
 }
 
+TEST(QuickMatch, KeepsTheStakeOfWhoeverWaits)
+{
+    constexpr int goldenCrown = 40001, price = 10000, cost = 100;
+    Hall hall;
+    Device ada("ada");
+    hall.connect(ada);
+    Account& account = *hall.server().findPlayer(ada.accountId)->account;
+    account.gold = price + cost - 1;
+    ada.findMatch(1, quick2);
+    ada.ask(1021, Record().set("id", goldenCrown));
+    ASSERT_TRUE(hall.runUntil(ada, 2001, 2));
+    EXPECT_FALSE(account.owns(goldenCrown));
+    ada.ask(2002);
+    ASSERT_TRUE(hall.runUntil(ada, 2003));
+    EXPECT_EQ(account.gold, price - 1);
+    account.gold = price;
+    ada.ask(1021, Record().set("id", goldenCrown)); // the stake is paid: the rest may be spent
+    hall.run(0.1);
+    EXPECT_TRUE(account.owns(goldenCrown));
+}
+
 TEST(QuickMatch, SeatsTwoWhoAskForTheSame)
 {
     Hall hall;
