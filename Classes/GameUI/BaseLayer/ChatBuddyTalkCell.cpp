@@ -41,7 +41,7 @@ void ChatBuddyTalkCell::initWithData(const MessageValue& line)
     if (speaker)
         showHead(head, *speaker);
     else
-        head->setFrame("AvatarHead_Default.png");
+        showHead(head, "AvatarHead_Default.png", "", "");
 }
 
 void ChatBuddyTalkCell::setCellData(const FriendsNet& buddy, const ChatMessageValue& line)

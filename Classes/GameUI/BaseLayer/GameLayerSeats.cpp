@@ -50,7 +50,7 @@ void GameLayer::setPlayerData(int seat, PlayerData* player)
 void GameLayer::updateHead(int playerNum)
 {
     if (const PlayerData* player = game().getPlayerData(playerNum))
-        showHead(at(m_heads, player->getDirection()), *player, playerNum);
+        showHead(at(m_heads, player->getDirection()), *player);
 }
 
 // The stake is taken off until the server has booked it; friends play for nothing.

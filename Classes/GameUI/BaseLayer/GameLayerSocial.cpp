@@ -30,8 +30,6 @@ void GameLayer::observeSocial()
     observe(this, messages::getGift, &GameLayer::getGift);
     observe(this, messages::playerAutoGame, &GameLayer::autoGame);
     observe(this, messages::flushGold, [this] { updateUserGold(0); });
-    observe(this, messages::updataImage,
-        [this](const Value& picture) { updateHead(picture["playerNum"].toInt()); });
 }
 
 // --- Chat

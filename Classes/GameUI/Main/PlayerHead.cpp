@@ -1,6 +1,24 @@
 #include "GameUI/Main/PlayerHead.h"
 
+#include "LibZelkor/Messages.h"
+
 #include <algorithm>
+
+void showHead(Sprite* sprite, const std::string& head, const std::string& faceBookId, const std::string& url)
+{
+    const auto show = [=] {
+        sprite->setFrame(PlayerService::getInstance()->getPlayerHead(head, faceBookId, url, 0, 0, 1).get());
+    };
+    show();
+    unobserve(sprite, messages::updataImage); // of whoever was shown here before
+    if (url.empty())
+        return;
+    const std::string& awaited = faceBookId.empty() ? head : faceBookId;
+    observe(sprite, messages::updataImage, [show, awaited](const Value& picture) {
+        if (picture["head"].toText() == awaited)
+            show();
+    });
+}
 
 void showPlayerName(Label* label, const std::string& name)
 {

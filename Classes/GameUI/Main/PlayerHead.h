@@ -5,13 +5,11 @@
 #include "text/Label.h"
 
 // The picture of somebody whom the server tells of: a rival, a buddy, the sender of a mail. One from the net
-// is announced under `playerNum` when it has come.
-template <class Person> void showHead(Sprite* sprite, const Person& person, int playerNum = 1)
+// takes its place when it has come.
+void showHead(Sprite* sprite, const std::string& head, const std::string& faceBookId, const std::string& url);
+template <class Person> void showHead(Sprite* sprite, const Person& person)
 {
-    sprite->setFrame(
-        PlayerService::getInstance()
-            ->getPlayerHead(person.getHead(), person.getFaceBookId(), person.getHeadUrl(), playerNum, 0, 1)
-            .get());
+    showHead(sprite, person.getHead(), person.getFaceBookId(), person.getHeadUrl());
 }
 
 // In a row with others: what would get too small to read ends in "…".
@@ -23,11 +21,4 @@ inline void showFlag(Sprite* sprite, int nationId)
     sprite->setVisible(nationId > 0);
     if (nationId > 0)
         sprite->setFrame("nation_" + std::to_string(nationId) + ".png");
-}
-
-// The one that messages::updataImage announces.
-inline void showArrivedHead(Sprite* sprite, const Value& picture)
-{
-    sprite->setFrame(
-        PlayerService::getInstance()->getPlayerHead(picture["head"].toText(), "", "", 0, 0, 1).get());
 }

@@ -47,7 +47,7 @@ void MailCell::showSender(const MailNet& mail)
         showPlayerName(m_sender, mail.getName());
     } else {
         const bool isKnown = mail.getType() == GiftMail || mail.getType() == NoticeMail;
-        m_head->setFrame(isKnown ? "AvatarHead_System.png" : "AvatarHead_Default.png");
+        showHead(m_head, isKnown ? "AvatarHead_System.png" : "AvatarHead_Default.png", "", "");
         m_sender->setText(isKnown ? "ROLLMARCH" : "");
     }
     m_trim->setTrimCell(mail.getHeadBoxId());

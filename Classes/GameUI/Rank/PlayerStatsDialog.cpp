@@ -130,7 +130,7 @@ void PlayerStatsDialog::onCreated(PlayerData* seat, std::function<void()> onClos
     m_seat = seat;
     m_onClosed = std::move(onClosed);
     playTimeline("TlCommonPlayerStatsIn");
-    showHead(m_head, *seat, seat->getPlayerNum());
+    showHead(m_head, *seat);
     showPlayer(seat->getName(), seat->getTrimsId());
     if (seat->getNationId() >= 0)
         m_flag->setFrame(StringUtil::getGString("nation_%d.png", seat->getNationId()));
@@ -146,7 +146,7 @@ void PlayerStatsDialog::onCreated(PlayerData* seat, std::function<void()> onClos
 void PlayerStatsDialog::onCreated(FriendsNet* buddy)
 {
     playTimeline("TlCommonPlayerStatsIn");
-    showHead(m_head, *buddy, 1);
+    showHead(m_head, *buddy);
     showPlayer(buddy->getName(), buddy->getHeadBoxId());
     askFor(buddy->getId());
 }
@@ -154,7 +154,7 @@ void PlayerStatsDialog::onCreated(FriendsNet* buddy)
 void PlayerStatsDialog::onCreated(RankData* row)
 {
     playTimeline("TlCommonPlayerStatsIn");
-    showHead(m_head, *row, 3);
+    showHead(m_head, *row);
     showPlayer(row->getName(), row->getHeadBoxId());
     askFor(row->getUserId());
 }

@@ -37,7 +37,7 @@ void RankFriendCell::initWithData(RankData* row, int board)
         m_medal->setFrame(StringUtil::getGString("RankIcon_0%d.png", row->getOrder()));
     m_wins->setText(std::to_string(row->getWins()));
     m_coins->setText(StringUtil::formatInt(row->getCoins(), 3, "%s%c"));
-    showHead(m_head, *row, 3);
+    showHead(m_head, *row);
     m_trim->setTrimCell(row->getHeadBoxId());
     m_online->setVisible(row->getIsOnline());
     m_send->setVisible(!row->getIsSelf());

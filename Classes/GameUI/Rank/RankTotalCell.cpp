@@ -26,7 +26,7 @@ void RankTotalCell::initWithData(RankData* row, int board)
     showPlayerName(m_name, row->getName());
     m_wins->setText(std::to_string(row->getWins()));
     m_coins->setText(StringUtil::formatInt(row->getCoins(), 3, "%s%c"));
-    showHead(m_head, *row, 3);
+    showHead(m_head, *row);
 }
 
 void RankTotalCell::onPlayerInfo()

@@ -27,7 +27,6 @@ void FriendsLobby::join(EM_GAME_TYPE gameType, int ownColor, int stake, const st
     observe(this, messages::buddyStartGame, &FriendsLobby::startGameNew);
     observe(this, messages::selfExitRoom, &FriendsLobby::selfExitRoom);
     observe(this, messages::connect, &FriendsLobby::checkConnect);
-    observe(this, messages::updataImage, &FriendsLobby::updateHead);
 }
 
 void FriendsLobby::onEnter()
@@ -73,12 +72,6 @@ void FriendsLobby::seat(const Players& members)
         player->setIsActivity(true);
         m_players[player->getPlayerNum()] = player;
     }
-}
-
-void FriendsLobby::updateHead(const Value& picture)
-{
-    if (Sprite* head = headAt(picture["playerNum"].toInt(-1)))
-        showArrivedHead(head, picture);
 }
 
 // --- The game

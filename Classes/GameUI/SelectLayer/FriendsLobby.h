@@ -35,14 +35,12 @@ private:
 
     virtual void showPlayers() = 0; // somebody has come or gone
     virtual void begin() { startGame(); } // the owner has started the game
-    virtual Sprite* headAt(int place) = 0; // as it was asked for; none at another place
 
     void playerEnter(PlayerData& player);
     void playerExitRoom(const Players& left);
     void startGameNew(const Players& members);
     void selfExitRoom();
     void checkConnect(int isConnected);
-    void updateHead(const Value& picture);
     void seat(const Players& members);
 
     EM_GAME_TYPE m_gameType = Ludo;

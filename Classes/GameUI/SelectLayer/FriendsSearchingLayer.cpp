@@ -107,7 +107,7 @@ std::size_t FriendsSearchingLayer::panelOf(int playerNumber) const
 void FriendsSearchingLayer::showPlayers()
 {
     for (std::size_t panel = 0; panel < m_heads.size(); ++panel) {
-        m_heads[panel]->setFrame("AvatarHead_Default.png");
+        showHead(m_heads[panel], "AvatarHead_Default.png", "", "");
         m_trims[panel]->setTrimCell(TrimsInfo::plain);
         m_names[panel]->setText("");
         m_panelCovers[panel]->setVisible(true);
@@ -118,7 +118,7 @@ void FriendsSearchingLayer::showPlayers()
         return; // nobody knows yet who sits where
     for (const auto& [number, player] : players()) {
         const std::size_t panel = panelOf(number);
-        showHead(m_heads[panel], *player, int(panel));
+        showHead(m_heads[panel], *player);
         m_trims[panel]->setTrimCell(player->getTrimsId());
         showPlayerName(m_names[panel], player->getName());
         m_panelCovers[panel]->setVisible(false);
@@ -126,9 +126,4 @@ void FriendsSearchingLayer::showPlayers()
     }
     if (m_roomPanel)
         m_roomPanel->showMembers(int(players().size()), isOwner());
-}
-
-Sprite* FriendsSearchingLayer::headAt(int panel)
-{
-    return panel >= 0 && panel < int(m_heads.size()) ? m_heads[std::size_t(panel)] : nullptr;
 }

@@ -20,7 +20,6 @@ private:
 
     void bind(LayoutBinder&) override;
     void showPlayers() override;
-    Sprite* headAt(int panel) override;
     void hideWhatAGameNeeds();
     void addFlyCell();
     void showMap();

@@ -100,15 +100,10 @@ void OnlineMultiFriendsSearchingLayer::initEnemyData(const PlayerData& player, i
     const auto i = std::size_t(seat);
     m_panels[i]->setVisible(true);
     m_addButtons[i]->setVisible(false);
-    showHead(m_heads[i], player, seat);
+    showHead(m_heads[i], player);
     m_trims[i]->setTrimCell(player.getTrimsId());
     showPlayerName(m_names[i], player.getName());
     showFlag(m_flags[i], player.getNationId());
-}
-
-Sprite* OnlineMultiFriendsSearchingLayer::headAt(int seat)
-{
-    return seat >= 0 && seat < int(m_heads.size()) ? m_heads[std::size_t(seat)] : nullptr;
 }
 
 void OnlineMultiFriendsSearchingLayer::showWhoStarts()

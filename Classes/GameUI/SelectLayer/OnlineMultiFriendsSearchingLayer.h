@@ -20,7 +20,6 @@ private:
 
     void bind(LayoutBinder&) override;
     void showPlayers() override;
-    Sprite* headAt(int seat) override;
     void begin() override;
     void showMyself();
     void initEnemyData(const PlayerData& player, int seat);

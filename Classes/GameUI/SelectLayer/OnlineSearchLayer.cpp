@@ -97,7 +97,6 @@ void OnlineSearchLayer::onEnter()
     observe(this, messages::playerEnter,
         [this](PlayerData& player) { m_players[player.getPlayerNum()] = &player; });
     observe(this, messages::onlineGameTimeout, &OnlineSearchLayer::goHome);
-    observe(this, messages::updataImage, &OnlineSearchLayer::updateHead);
     observe(this, messages::getPlayerCount, &OnlineSearchLayer::showPlayersOnline);
 
     // Some were faster than this screen.

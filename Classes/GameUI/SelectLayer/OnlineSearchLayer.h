@@ -43,7 +43,6 @@ private:
     void checkPlayer();
     std::size_t slotOf(const PlayerData& rival);
     void showRival(PlayerData& rival);
-    void updateHead(const Value& picture);
 
     Label* m_countDown = nullptr;
     Label* m_playersText = nullptr;

@@ -54,17 +54,9 @@ void OnlineSearchLayer::showRival(PlayerData& rival)
     rival.setIsChecked(true);
     const std::size_t slot = slotOf(rival);
     m_avatar = 0;
-    showHead(m_heads[slot], rival, int(slot));
+    showHead(m_heads[slot], rival);
     showFlag(m_flags[slot], rival.getNationId());
     showPlayerName(m_names[slot], rival.getName());
     if (rival.getTrimsId())
         m_trims[slot]->setTrimCell(rival.getTrimsId());
-}
-
-// A picture has been downloaded.
-void OnlineSearchLayer::updateHead(const Value& picture)
-{
-    const int slot = picture["playerNum"].toInt(-1);
-    if (slot >= 0 && slot < int(m_shown.size()))
-        showArrivedHead(m_heads[std::size_t(slot)], picture);
 }

@@ -77,7 +77,7 @@ void WinAndLoseDialog::showName(std::size_t row, const PlayerData& player)
 {
     const bool isLocal = GameService::getInstance()->getGameMode() == PassAndPlay;
     showPlayerName(m_names[row], player.getName());
-    showHead(m_heads[row], player, player.getPlayerNum());
+    showHead(m_heads[row], player);
     m_ownRows[row]->setVisible(isLocal ? row == 0 : player.getDirection() == OwnDirection);
 }
 

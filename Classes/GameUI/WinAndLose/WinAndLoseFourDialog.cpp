@@ -64,7 +64,7 @@ int WinAndLoseFourDialog::showPlayer(int place, const PlayerData& player, bool g
     const bool isLocal = game().getGameMode() == PassAndPlay;
     m_ids[row] = player.getId();
     showPlayerName(m_names[row], player.getName());
-    showHead(m_heads[row], player, player.getPlayerNum());
+    showHead(m_heads[row], player);
     m_trims[row]->setVisible(!isLocal);
     m_trims[row]->setTrimCell(player.getTrimsId());
     if (player.getNationId() >= 0)

@@ -10,9 +10,12 @@
 #include "GameUI/Main/BuddyRecentlyMatchedCell.h"
 #include "GameUI/Main/BuddyRequestNoticeDialog.h"
 #include "GameUI/Main/ChatBuddy/ChatBuddyDialog.h"
+#include "LibZelkor/Net/ImageDownloader.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
+#include "draw/Sprite.h"
+#include "files/Files.h"
 
 namespace {
 
@@ -109,6 +112,24 @@ TEST_F(BuddiesDialogTest, KeepsNoMoreRowsThanFitTheScreen)
         tap("onBack");
         step(0.5f);
     }
+}
+
+TEST_F(BuddiesDialogTest, APictureFromTheNetTakesItsPlaceWhenItHasCome)
+{
+    ASSERT_TRUE(SceneManager::open<BuddiesDialog>());
+    const auto ravi = player(0);
+    ravi->setFaceBookId("ravi.png");
+    ravi->setHeadUrl("http://127.0.0.1:9/ravi.png");
+    post(messages::getFriendsList, *listOf<FriendsNet>(BuddiesList, {ravi}));
+    step(0.4f);
+    const auto* head = find<Sprite>("playerHeadSprite");
+    const RefPtr<Frame> standIn = head->frame();
+    files::createFolder(ImageDownloader::cacheFolder());
+    ASSERT_TRUE(Stage::get().capture(ImageDownloader::cacheFolder() + "ravi.png"));
+    post(messages::updataImage, {{"head", "somebody else"}});
+    EXPECT_EQ(head->frame(), standIn.get());
+    post(messages::updataImage, {{"head", "ravi.png"}});
+    EXPECT_NE(head->frame(), standIn.get());
 }
 
 TEST_F(BuddiesDialogTest, AChatHoldsItsOwnLinesOnceAndInOrder)

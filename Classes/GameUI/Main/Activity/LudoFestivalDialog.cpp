@@ -54,7 +54,6 @@ void LudoFestivalDialog::onNodeLoaded()
     observe(this, messages::initLudoFestivalData, &LudoFestivalDialog::initDataByNet);
     observe(this, messages::openingPrize, &LudoFestivalDialog::openingPrize);
     observe(this, messages::submitPaytmSuccess, [this] { initPaytmSubmit(m_account); });
-    observe(this, messages::updataImage, &LudoFestivalDialog::updateHead);
     every("updateTimeFestival", 1, [this](float) { updateTime(); });
 }
 

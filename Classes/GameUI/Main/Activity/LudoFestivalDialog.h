@@ -44,8 +44,6 @@ class LudoFestivalDialog : public PageDialog {
     // --- What stands on them (LudoFestivalDialogPages.cpp)
     void initUiLabel();
     void initWinners();
-    void showFirstHead();
-    void updateHead(const Value& picture);
     void initMyWinList();
     void initRules();
     void createEditBox();

@@ -55,20 +55,7 @@ void LudoFestivalDialog::initWinners()
         return;
     showPlayerName(m_firstName, winners.front()->getName());
     m_firstTrim->setTrimCell(winners.front()->getTrimId());
-    showFirstHead();
-}
-
-void LudoFestivalDialog::showFirstHead() { showHead(m_firstHead, *m_record->getWinnerslist().front(), 0); }
-
-void LudoFestivalDialog::updateHead(const Value& picture)
-{
-    if (m_record->getWinnerslist().empty())
-        return;
-    const PlayerWinnersNet& first = *m_record->getWinnerslist().front();
-    const std::string head = picture["head"].toText(), url = picture["url"].toText();
-    if ((!head.empty() && (head == first.getHead() || head == first.getFaceBookId()))
-        || (!url.empty() && url == first.getHeadUrl()))
-        showFirstHead();
+    showHead(m_firstHead, *winners.front());
 }
 
 // --- The player's own prizes
