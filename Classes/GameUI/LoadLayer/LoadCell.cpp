@@ -14,6 +14,7 @@ void LoadCell::bind(LayoutBinder& layout)
 {
     layout.member("savedFileNameLabel", m_name);
     layout.member("fileDateLabel", m_date);
+    layout.member("fileGameTypeLabel", m_playerCount);
     layout.members("player%dNode", m_playerNodes);
     layout.members("playerName%dLabel", m_playerNames);
     layout.members("color%dSprite", m_colors);
@@ -26,6 +27,8 @@ void LoadCell::initWithData(SaveData* save)
     m_save = save;
     m_name->setText(save->getName());
     m_date->setText(save->getDate());
+    m_playerCount->setText(
+        std::to_string(save->getPlayerCount()) + " " + UiService::getInstance()->getNameByNode("PLAYERS"));
     std::size_t shown = 0;
     for (const auto& seat : save->getPlayerList()) {
         const bool isPlayer = seat->getIsAvtivity() || seat->getRank();

@@ -18,6 +18,7 @@ private:
 
     Label* m_name = nullptr;
     Label* m_date = nullptr;
+    Label* m_playerCount = nullptr;
     std::array<Node*, 6> m_playerNodes{};
     std::array<Label*, 6> m_playerNames{};
     std::array<Sprite*, 6> m_colors{};
