@@ -38,9 +38,12 @@ static Account* findBy(std::list<Account>& accounts, std::string Account::*membe
 
 Account* Accounts::find(const std::string& id) { return findBy(accounts, &Account::id, id); }
 
-Account* Accounts::findFacebook(const std::string& faceBookId)
+// Who has no Facebook id goes by the account's. That comes first: a device may call itself by another
+// player's id.
+Account* Accounts::findRanked(const std::string& id)
 {
-    return findBy(accounts, &Account::faceBookId, faceBookId);
+    Account* account = find(id);
+    return account ? account : findBy(accounts, &Account::faceBookId, id);
 }
 
 std::vector<Account*> Accounts::findFacebook(const std::vector<std::string>& faceBookIds)

@@ -19,7 +19,7 @@ public:
     Account& ofDevice(const std::string& device);
     // None under an id that nobody has.
     Account* find(const std::string& id);
-    Account* findFacebook(const std::string& faceBookId);
+    Account* findRanked(const std::string& id); // by the Facebook id, or whatever rankings have in its place
     std::vector<Account*> findFacebook(const std::vector<std::string>& faceBookIds); // each one once
     const std::list<Account>& all() const { return accounts; }
     std::list<Account>& all() { return accounts; }

@@ -82,9 +82,7 @@ void presentCoins(Call& call)
 {
     constexpr int present = 100;
     const std::string id = call.data.text("faceBookId");
-    Accounts& accounts = call.server.accounts;
-    Account* other = accounts.find(id); // first: a device may call itself by another player's id
-    other = other ? other : accounts.findFacebook(id);
+    Account* other = call.server.accounts.findRanked(id);
     const Record answer = Record().set("value", id);
     if (!other || other == &call.account() || call.account().hasPresented(*other))
         return call.answer(0, answer);

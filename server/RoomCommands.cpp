@@ -59,7 +59,7 @@ void invite(Call& call)
     Accounts& accounts = call.server.accounts;
     const Account* invited = accounts.find(call.data.text("id"));
     if (!invited)
-        invited = accounts.findFacebook(call.data.text("faceBookId"));
+        invited = accounts.findRanked(call.data.text("faceBookId"));
     Player* guest = invited ? call.server.findPlayer(invited->id) : nullptr;
     Room* room = call.player.room;
     if (!guest || !guest->client || !room || guest == &call.player)

@@ -136,9 +136,12 @@ TEST_F(Friends, BecomeBuddiesWhenBothWant)
     EXPECT_EQ(ada.last(1031).data().list("value")[0].number("canChallenge"), 1);
 
     const std::string code = openRoom(1, quick4);
-    ada.ask(2020, Record().set("id", ben.accountId));
-    hall.run(0.1);
-    EXPECT_EQ(ben.last(2020).data().text("roomCode"), code);
+    for (const char* name : {"id", "faceBookId"}) { // from the list of buddies, and from a ranking
+        ada.ask(2020, Record().set(name, ben.accountId));
+        hall.run(0.1);
+        EXPECT_EQ(ben.last(2020).data().text("roomCode"), code);
+    }
+    EXPECT_EQ(ben.count(2020), 2);
     EXPECT_EQ(ada.last(2020).code, 0);
     answerTo(ben, 1, quick4, code);
     EXPECT_EQ(ada.last(2001).data().number("isFriend"), 1);

@@ -11,7 +11,8 @@
 
 static constexpr int stakeLevel = 2;
 
-void FriendChallenge::send(Node* list, EM_GAME_TYPE game, const std::string& friendId)
+void FriendChallenge::send(
+    Node* list, EM_GAME_TYPE game, const std::string& playerId, const std::string& faceBookId)
 {
     constexpr int tag = 7001;
     constexpr float patience = 5;
@@ -20,7 +21,8 @@ void FriendChallenge::send(Node* list, EM_GAME_TYPE game, const std::string& fri
         return;
     const auto challenge = createObject<FriendChallenge>();
     challenge->m_game = game;
-    challenge->m_friendId = friendId;
+    challenge->m_playerId = playerId;
+    challenge->m_faceBookId = faceBookId;
     list->addChild(challenge, 0, tag);
     GameService::getInstance()->setPlayMode(Classic); // as friends play who come with the room's code
     observe(challenge.get(), messages::changeUrlSuccessBuddy, &FriendChallenge::openRoom);
@@ -42,7 +44,7 @@ void FriendChallenge::enterRoom(RoomNet* room)
 {
     const RefPtr<FriendChallenge> keep(this); // the lobby takes the list's place
     m_isInRoom = true;
-    UiService::getInstance()->inviteFriend(m_game, m_friendId, m_friendId); // it may be either
+    UiService::getInstance()->inviteFriend(m_game, m_faceBookId, m_playerId);
     screens::friendsLobby(m_game, 0, stakes::ofRoom(room, stakeLevel), room ? room->getRoomCode() : "");
 }
 

@@ -12,7 +12,9 @@ class RoomNet;
 // ends with the list that it belongs to, and then gives the line back.
 class FriendChallenge : public Node {
 public:
-    static void send(Node* list, EM_GAME_TYPE game, const std::string& friendId); // one at a time
+    // One at a time. Rankings know a friend by the Facebook id only.
+    static void send(
+        Node* list, EM_GAME_TYPE game, const std::string& playerId, const std::string& faceBookId = {});
 
     void onExit() override;
 
@@ -21,6 +23,6 @@ private:
     void enterRoom(RoomNet* room);
 
     EM_GAME_TYPE m_game = Ludo;
-    std::string m_friendId; // a Facebook id, or the player's
+    std::string m_playerId, m_faceBookId;
     bool m_isInRoom = false;
 };

@@ -93,7 +93,7 @@ void RankDialog::changeLayer(EM_RANK_TYPE type, EM_RANK_BOARD board)
     page->setVisible(true);
     m_nobody->setVisible(false);
     for (Label* own : {m_place, m_wins})
-        own->setText(""); // until the page tells it
+        own->setText("0"); // until the page tells it
     m_unranked->setVisible(false);
     page->reloadData(m_coinsSent);
 }
@@ -119,5 +119,5 @@ void RankDialog::initMySelf(RankData& row)
 
 void RankDialog::inviteFriend(NetValue& request)
 {
-    FriendChallenge::send(this, EM_GAME_TYPE(request.getIntValue()), request.getStringValue());
+    FriendChallenge::send(this, EM_GAME_TYPE(request.getIntValue()), "", request.getStringValue());
 }
