@@ -5,7 +5,6 @@
 #include "Data/RoomNet.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
@@ -68,7 +67,6 @@ void BuddyChallengeNoticeDialog::enterRoom()
     const auto room = RoomNet::createInstance();
     room->setRoomIndex(m_invitation->getRoomIndex());
     m_isOnTheWay = false;
-    GameService::getInstance()->setPlayMode(m_invitation->getFlyType() == Classic ? Classic : Quick);
     PlatformService::getInstance()->onEventOneByOne(events::friendsRoom, {"5", "1"});
     UiService::getInstance()->showLoading(false);
     screens::friendsLobby(m_invitation->getGameType() == Ludo ? Ludo : SnakesAndLadders, 0,

@@ -31,7 +31,8 @@ void Challenges::acceptInvitation(InviteNet* invitation)
 void Challenges::enterInvitedRoom()
 {
     if (lastInvitation)
-        RoomLinks::joinFriends(lastInvitation->getGameType(), lastInvitation->getRoomCode());
+        RoomLinks::joinFriends(lastInvitation->getGameType(), lastInvitation->getRoomCode(),
+            lastInvitation->getFlyType() == Classic ? Classic : Quick);
 }
 
 void Challenges::removeInvitedDialog()

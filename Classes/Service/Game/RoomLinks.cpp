@@ -57,10 +57,10 @@ void RoomLinks::joinGameByUrl(const std::string& url)
 }
 
 // The room's own stake counts, whatever a guest names.
-void RoomLinks::joinFriends(int gameType, const std::string& roomCode)
+void RoomLinks::joinFriends(int gameType, const std::string& roomCode, EM_PLAY_MODE rules)
 {
     constexpr int anyStake = 1;
-    currentGame.rules = Classic; // friends' rooms know no other rules
+    currentGame.rules = rules;
     GameRequests::enterNetRoom(gameType == Ludo ? 4 : 2, anyStake, gameType, FriendsRoom, roomCode, 0);
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Data/GameTypes.h"
+
 #include <string>
 
 class RoomNet;
@@ -11,5 +13,6 @@ public:
     static void joinGameByUrl(const std::string& url);
     static void joinRoom(); // the link's, once the friends' server is there
     static void shareInGame(const RoomNet* room); // which has let the player in
-    static void joinFriends(int gameType, const std::string& roomCode); // whose lobby waits
+    // Whose lobby waits.
+    static void joinFriends(int gameType, const std::string& roomCode, EM_PLAY_MODE rules = Classic);
 };
