@@ -26,12 +26,12 @@ void shareRoomCode(const std::string& roomCode)
     PlatformService::getInstance()->toShare(0, text, text, link(), {});
 }
 
-void shareGame(LayoutLayer* screen, const char* place)
+void shareGame(LayoutLayer* screen, const char* place, const std::string& textKey)
 {
     screen->setIsClick(false);
     auto* platform = PlatformService::getInstance();
     platform->onEventOneByOne(events::gameShared, {"share", "1"});
-    const std::string text = GMConfigData::getLanguageByKey("fbFriends1");
+    const std::string text = GMConfigData::getLanguageByKey(textKey);
     platform->toShare(
         0, text, text, link(), [screen = WeakPtr<LayoutLayer>(screen), place](CallBackStatus status) {
             if (status == CallBackStatus::Success)

@@ -273,7 +273,10 @@ void PlayerStatsDialog::onChatBlock()
 
 // --- The player's own card
 
-void PlayerStatsDialog::onShareStatus() { shareGame(this, "main"); }
+void PlayerStatsDialog::onShareStatus() // each store has a text of its own
+{
+    shareGame(this, "main", "fbFriends" + std::to_string(UiService::getInstance()->getChannelIdIdx()));
+}
 
 void PlayerStatsDialog::onEditProfile()
 {

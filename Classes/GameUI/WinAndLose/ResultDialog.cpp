@@ -198,6 +198,12 @@ void ResultDialog::enterRoom()
 
 // --- Buddies, and coins for telling others
 
+bool ResultDialog::canBecomeBuddy(const PlayerData& player)
+{
+    constexpr int buddy = 1;
+    return game().isOnline() && player.getDirection() != OwnDirection && player.getIsFriend() != buddy;
+}
+
 void ResultDialog::addBuddy(Button* button, const std::string& playerId)
 {
     constexpr int add = 1;

@@ -7,6 +7,8 @@ namespace engine {
 class Particles;
 }
 
+class PlayerData;
+
 // What the results of two and of more players share: fireworks for a win, and the ways on from here.
 class ResultDialog : public LayoutDialog {
 public:
@@ -27,6 +29,7 @@ protected:
     // Something in the panel is not needed: it gets lower by that.
     void closeGap(Node* unused, std::initializer_list<Node*> below);
     void showWaysOn(bool goesOn);
+    static bool canBecomeBuddy(const PlayerData& player); // also who was asked before
     // Asks a player to become a buddy, once.
     void addBuddy(Button* button, const std::string& playerId);
 

@@ -83,9 +83,8 @@ void WinAndLoseDialog::showName(std::size_t row, const PlayerData& player)
 
 void WinAndLoseDialog::offerBuddy(Button* button, PlayerData* player)
 {
-    const bool isRival =
-        player && GameService::getInstance()->isOnline() && player->getDirection() != OwnDirection;
-    if (isRival)
+    const bool isOffered = player && canBecomeBuddy(*player);
+    if (isOffered)
         m_rivalId = player->getId();
-    button->setVisible(isRival && !player->getIsFriend());
+    button->setVisible(isOffered);
 }

@@ -72,7 +72,7 @@ int WinAndLoseFourDialog::showPlayer(int place, const PlayerData& player, bool g
     else // the coins take its place
         m_coinNodes[row]->setPosition(m_names[row]->position().x, m_coinNodes[row]->position().y);
     m_flags[row]->setVisible(player.getNationId() >= 0);
-    m_buddyButtons[row]->setVisible(game().isOnline() && !isUser && !player.getIsFriend());
+    m_buddyButtons[row]->setVisible(canBecomeBuddy(player));
 
     // Friends get points for every place, but only once they have it.
     const bool hasPlace = player.getIsWin() || (game().getGameMode() == FriendsRoom && !goesOn);
