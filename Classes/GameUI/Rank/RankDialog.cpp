@@ -94,6 +94,7 @@ void RankDialog::changeLayer(EM_RANK_TYPE type, EM_RANK_BOARD board)
     m_nobody->setVisible(false);
     for (Label* own : {m_place, m_wins})
         own->setText("0"); // until the page tells it
+    m_place->setVisible(true);
     m_unranked->setVisible(false);
     page->reloadData(m_coinsSent);
 }
