@@ -21,6 +21,8 @@ TEST_F(UiServiceTest, TextsFollowTheChosenLanguage)
     EXPECT_FALSE(hindi.empty());
     EXPECT_NE(hindi, "No internet connection!");
     EXPECT_EQ(ui.getNameByNode("no such text"), "");
+    ui.showCommonDialog("Sorry. No internet connection!", 1);
+    EXPECT_EQ(find<Label>("dialogTextLabel")->text(), hindi);
 }
 
 TEST_F(UiServiceTest, AnotherLanguageBringsANewHomeScreenThatSpeaksIt)

@@ -118,7 +118,7 @@ void GameLayer::addDebugDice()
                                            "#3|0,255,0|||24|4   #3|0,255,0|||24|5   #3|0,255,0|||24|6#");
     for (int point = 1; point <= buttons->getButtonNum(); ++point)
         buttons->setButtonEvent(
-            point, ControlEvent::TouchUpInside, [this, point](Ref*, ControlEvent) { testPoint(point); });
+            point, ControlEvent::TouchDown, [this, point](Ref*, ControlEvent) { testPoint(point); });
     buttons->setPosition(420, 1200);
     m_middleNode->addChild(buttons, 90);
 }

@@ -21,6 +21,7 @@ private:
     void bind(LayoutBinder&) override;
     void onNodeLoaded() override;
     void onCreated(bool waitsForData) { m_waitsForData = waitsForData; }
+    void onBack() override { returnHome(); }
     void initScrollData();
     void updateData(int id); // its reward has come
 

@@ -27,6 +27,7 @@ private:
     void bind(LayoutBinder&) override;
     void onNodeLoaded() override;
     void onCreated(bool waitsForData) { m_waitsForData = waitsForData; }
+    void onBack() override { returnHome(); }
     void onActivityReward(Ref* button);
 
     void observeNews();

@@ -175,7 +175,7 @@ void MultiColorLabel::click()
         for (const ColorText& piece : block.pieces)
             if (piece.tag == tag)
                 text += piece.text;
-    if (const auto handler = m_onClick; handler && tag != 0)
+    if (const auto handler = m_onClick; handler && tag != 0 && isVisible())
         handler(tag, text);
 }
 

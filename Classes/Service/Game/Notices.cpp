@@ -35,10 +35,12 @@ void offerVideoCoins() // when the player has free videos left
 
 void Notices::showCommonDialog(const std::string& text, float seconds, EM_DIALOG_CLOSE_TYPE type)
 {
+    // Whoever says this in English says it in the player's language.
+    const bool isOffline = text.find("No internet connection!") != text.npos;
     std::function<void()> onClose;
     if (type == EM_DIALOG_CLOSE_TYPE::OfferVideo)
         onClose = offerVideoCoins;
-    screens::notice(text, seconds, std::move(onClose));
+    screens::notice(isOffline ? Texts::getNameByNode("noInternet") : text, seconds, std::move(onClose));
 }
 
 void Notices::addMassageQueue(const std::string& text, bool showNow)

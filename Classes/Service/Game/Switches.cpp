@@ -47,5 +47,5 @@ bool Switches::versionToChangeUrl()
 bool Switches::isShowAd(const std::string& placement)
 {
     const auto found = adMap.find(placement);
-    return found != adMap.end() && isOpenBySwitch(found->second);
+    return isOpenBySwitch(found == adMap.end() ? otherPlaces : found->second);
 }

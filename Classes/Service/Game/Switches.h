@@ -8,7 +8,7 @@
 // What the server has switched on for this channel, kept from the last run.
 class Switches {
 public:
-    enum Number { testVersion = 29, festival = 35, notices = 36 };
+    enum Number { otherPlaces = 0, testVersion = 29, festival = 35, notices = 36 };
 
     static void initSwitchData();
     static void save(const RecordList<NetData>& rows);
