@@ -3,6 +3,7 @@
 
 #include "Game.h"
 #include "Program.h"
+#include "draw/Sprite.h"
 #include "files/Files.h"
 #include "java/JavaBridge.h"
 #include "stage/Stage.h"
@@ -55,6 +56,13 @@ const Comparison home = Comparison(
     "start to the home screen / to an empty window", 4,
     [](auto& state) { startOurselves(state, homeScreen); }, [](auto& state) { start(state, EMPTY_WINDOW); });
 
+const Comparison homeItself = Comparison(
+    "start to the home screen / to one picture, with Java", 2,
+    [](auto& state) { startOurselves(state, homeScreen); },
+    [](auto& state) {
+        startOurselves(state, onePicture);
+    }).atMostMore("MB", 30);
+
 bool openStage() { return Stage::get().open({.visible = std::getenv("DISPLAY") != nullptr}); }
 
 bool showEmptyStage()
@@ -70,6 +78,18 @@ bool showEmptyStageAndJava()
 {
     java::startMachine(JAVA_FOLDER);
     return showEmptyStage() && java::callInt("com/zelkor/service/JniService", "getLocalLanguage");
+}
+
+bool showOnePicture()
+{
+    java::startMachine(JAVA_FOLDER);
+    usePackage(PACKAGE_FOLDER);
+    if (!openStage())
+        return false;
+    Stage::get().replace(Scene::create());
+    Stage::get().scene()->addChild(Sprite::create("Resources/small/ui/Main/HomeBG.jpg"));
+    Stage::get().step();
+    return Stage::get().draw() && java::callInt("com/zelkor/service/JniService", "getLocalLanguage");
 }
 
 bool showHomeScreen()
@@ -92,6 +112,7 @@ bool showHomeScreen()
 const std::map<std::string_view, std::function<bool()>>& starts()
 {
     static const std::map<std::string_view, std::function<bool()>> all{{emptyStage, showEmptyStage},
-        {emptyStageAndJava, showEmptyStageAndJava}, {homeScreen, showHomeScreen}};
+        {emptyStageAndJava, showEmptyStageAndJava}, {onePicture, showOnePicture},
+        {homeScreen, showHomeScreen}};
     return all;
 }
