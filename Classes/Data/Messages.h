@@ -146,7 +146,6 @@ inline constexpr Message<> xmastaskdialogInitData{"xmastaskdialog_init_data"};
 inline constexpr RowMessage<int> taskCellUpdate{"taskCell_update_"};
 inline constexpr Message<int> achievedialogUpdateData{"achievedialog_update_data"};
 inline constexpr Message<int> xmastaskdialogUpdateData{"xmastaskdialog_update_data"};
-inline constexpr RowMessage<int> taskcellUpdateVideosucc{"taskcell_update_videosucc_"}; // done by sharing
 inline constexpr Message<int> activityTaskUpdatecell{"activity_task_updatecell"}; // a Christmas task went on
 inline constexpr Message<> achievedialogUpdateProgress{"achievedialog_update_progress"}; // row: more points
 inline constexpr Message<> initActivity{"init_activity"}; // service to dialog: chests of the day and week
