@@ -11,7 +11,7 @@ namespace engine {
 class TextPage : public Ref {
 public:
     static constexpr int width = 2048;
-    static constexpr int height = 256;
+    static constexpr int height = 512;
 
     struct Corner {
         int x = -1, y = -1;
