@@ -10,7 +10,7 @@ static const Answers<ChatCell> door{screens::speechBubble,
         place->addChild(bubble);
         bubble->setRemoveCallback(std::move(onEnd));
         bubble->say(direction, text);
-        return bubble.get();
+        return bubble->parent() ? bubble.get() : nullptr; // a seat that has no bubble
     }};
 
 void ChatCell::bind(LayoutBinder& layout)

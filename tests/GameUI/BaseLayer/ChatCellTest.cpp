@@ -2,6 +2,7 @@
 
 #include "Data/MessageValue.h"
 #include "Data/Messages.h"
+#include "Service/Game/Screens.h"
 #include "ShownTableTest.h"
 
 namespace {
@@ -53,4 +54,11 @@ TEST_F(ChatCellTest, EverySeatSpeaksOnTheScreen)
             }
             game.gameDestroy(RestartInPlace);
         }
+}
+
+TEST_F(ChatCellTest, ASeatWithoutABubbleSaysNothing)
+{
+    start({Ludo, OnlineMatch, 4});
+    for (const int direction : {0, 5})
+        EXPECT_FALSE(screens::speechBubble(Stage::get().scene(), direction, "Hi", {}));
 }
