@@ -18,7 +18,8 @@ void playTurn()
     const GameService& game = *GameService::getInstance();
     const rules::Verdict& choice = game.choice();
     if (!choice.pawns.empty() && !game.isComputer(choice.player))
-        return touch(*game.getPlayerData(choice.player)->getPlayerCell(choice.pawns.front()));
+        if (const auto* pawn = game.getPlayerData(choice.player)->getPlayerCell(choice.pawns.front()))
+            return touch(*pawn); // none: the player has left before choosing
     if (!game.awaitsThrow() || game.isComputer(game.getCurPlayerIndex()))
         return;
     for (const char* name :
