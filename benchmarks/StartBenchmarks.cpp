@@ -65,31 +65,27 @@ const Comparison homeItself = Comparison(
 
 bool openStage() { return Stage::get().open({.visible = std::getenv("DISPLAY") != nullptr}); }
 
-bool showEmptyStage()
+bool showStage(const char* picture = nullptr)
 {
     if (!openStage())
         return false;
     Stage::get().replace(Scene::create());
+    if (picture)
+        Stage::get().scene()->addChild(Sprite::create(picture));
     Stage::get().step();
     return Stage::get().draw();
 }
 
-bool showEmptyStageAndJava()
+bool showStageAndAskJava(const char* picture = nullptr)
 {
     java::startMachine(JAVA_FOLDER);
-    return showEmptyStage() && java::callInt("com/zelkor/service/JniService", "getLocalLanguage");
+    return showStage(picture) && java::callInt("com/zelkor/service/JniService", "getLocalLanguage");
 }
 
 bool showOnePicture()
 {
-    java::startMachine(JAVA_FOLDER);
     usePackage(PACKAGE_FOLDER);
-    if (!openStage())
-        return false;
-    Stage::get().replace(Scene::create());
-    Stage::get().scene()->addChild(Sprite::create("Resources/small/ui/Main/HomeBG.jpg"));
-    Stage::get().step();
-    return Stage::get().draw() && java::callInt("com/zelkor/service/JniService", "getLocalLanguage");
+    return showStageAndAskJava("Resources/small/ui/Main/HomeBG.jpg");
 }
 
 bool showHomeScreen()
@@ -111,8 +107,8 @@ bool showHomeScreen()
 
 const std::map<std::string_view, std::function<bool()>>& starts()
 {
-    static const std::map<std::string_view, std::function<bool()>> all{{emptyStage, showEmptyStage},
-        {emptyStageAndJava, showEmptyStageAndJava}, {onePicture, showOnePicture},
-        {homeScreen, showHomeScreen}};
+    static const std::map<std::string_view, std::function<bool()>> all{
+        {emptyStage, [] { return showStage(); }}, {emptyStageAndJava, [] { return showStageAndAskJava(); }},
+        {onePicture, showOnePicture}, {homeScreen, showHomeScreen}};
     return all;
 }

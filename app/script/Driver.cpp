@@ -137,8 +137,11 @@ void Driver::type(std::string_view name, std::string_view text)
     RefPtr<EditBox> box = const_cast<EditBox*>(findInside<EditBox>(*stage().findShown(name)));
     if (!box)
         throw Failure("there is no edit box");
-    tap(middle(*box));
-    if (!box->isEditing())
+    const auto reaches = [&] { // not while a dialog lies above it
+        tap(middle(*box));
+        return box->isEditing();
+    };
+    if (!passesWithin(patience, reaches))
         throw Failure("the edit box can't be reached");
     while (!box->text().empty())
         box->eraseLast();

@@ -47,7 +47,7 @@ void DevicesTest::join(const std::string& script, const std::string& options, co
         << script;
     std::ofstream(home + "/next.txt") << undisturbed << nextRun;
     const std::string url = "ws://127.0.0.1:",
-                      program = "'" DEVICE_PROGRAM "' --headless --language 1 --home home"
+                      program = "'" DEVICE_PROGRAM "' --headless --language 1 --home home --seed " + number
         + (" --config time=../time --config SocketURL=" + url) + std::to_string(sockets.mainPort())
         + " --config SocketURL_friend=" + url + std::to_string(sockets.friendsPort());
     const std::string command = "cd '" + home + "' && " + program + " " + options + " --script walk.txt"

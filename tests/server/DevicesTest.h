@@ -45,7 +45,8 @@ protected:
     std::string devicesName = "device"; // others are new to the server
     double calendarAhead = 0; // seconds; it begins on a Monday at noon
     GameServer server; // knows three players who have won before, so that all games are open to them
-    SocketServer sockets{server, 0, 0, 1};
+    static constexpr LineLimits patience{.toLogIn = 10'000, .whileSilent = 10'000}; // all wait for who starts
+    SocketServer sockets{server, 0, 0, 1, patience};
 
 private:
     struct Device {

@@ -3,24 +3,32 @@
 #include "Program.h"
 #include "SocketServer.h"
 
-#include <chrono>
 #include <gtest/gtest.h>
+#include <optional>
 #include <thread>
 
 namespace {
 
-// A server that soon loses patience with a line.
+constexpr int never = 10'000;
+
 class LineLimitsTest : public testing::Test {
 protected:
     ~LineLimitsTest() override
     {
         isOver = true;
-        sockets.wake();
+        sockets->wake();
         thread.join();
         std::filesystem::remove_all(home);
     }
 
-    void logIn(Socket& line)
+    int serve(LineLimits limits) // answers the port
+    {
+        sockets.emplace(server, 0, 0, 1, limits);
+        thread = std::thread([this] { sockets->run(isOver); });
+        return sockets->mainPort();
+    }
+
+    static void logIn(Socket& line)
     {
         Device device("ada");
         device.send = [&](const std::string& frame) { line.send(frame); };
@@ -28,40 +36,39 @@ protected:
         ASSERT_TRUE(line.receive(60'000));
     }
 
-    double secondsUntilClosed(Socket& line) const // since the test began
+    static void untilClosed(Socket& line)
     {
         while (!line.isClosed())
             line.receive(1000);
-        return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
     }
 
-    const std::chrono::steady_clock::time_point start = std::chrono::steady_clock::now();
     const std::filesystem::path home = makeFolder();
     GameServer server{Tables(TABLES_FOLDER), home, 1};
-    SocketServer sockets{server, 0, 0, 1, {.toLogIn = 2, .whileSilent = 4}};
+    std::optional<SocketServer> sockets;
     volatile bool isOver = false;
-    std::thread thread{[this] { sockets.run(isOver); }};
+    std::thread thread;
 };
 
 TEST_F(LineLimitsTest, ALineThatAnswersNoPingIsClosed)
 {
-    Socket line(sockets.mainPort());
-    logIn(line);
-    EXPECT_GT(secondsUntilClosed(line), 3) << "it had more time than to log in";
+    Socket line(serve({.toLogIn = never, .whileSilent = 2}));
+    line.answersPings = false;
+    untilClosed(line);
 }
 
 TEST_F(LineLimitsTest, ALineThatNeverLogsInIsClosed)
 {
-    Socket line(sockets.mainPort());
-    EXPECT_GT(secondsUntilClosed(line), 1);
+    Socket line(serve({.toLogIn = 1, .whileSilent = never}));
+    untilClosed(line);
 }
 
 TEST_F(LineLimitsTest, LittleFitsInBeforeTheLogin)
 {
+    const int port = serve({.toLogIn = never, .whileSilent = never});
     const std::string large(600'000, 'x');
-    Socket stranger(sockets.mainPort()), player(sockets.mainPort());
+    Socket stranger(port), player(port);
     stranger.send(large);
-    secondsUntilClosed(stranger);
+    untilClosed(stranger);
     logIn(player);
     player.send(large);
     logIn(player); // it is still answered

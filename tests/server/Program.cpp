@@ -72,9 +72,9 @@ Socket::Socket(int port, const std::string& origin)
 
 Socket::~Socket() { close(handle); }
 
-void Socket::send(std::string_view text)
+void Socket::send(int kind, std::string_view text)
 {
-    std::string frame = "\x81"; // text, whole
+    std::string frame(1, static_cast<char>(0x80 | kind));
     int lengthBytes = text.size() < 126 ? 0 : text.size() < 65536 ? 2 : 8;
     frame += static_cast<char>(0x80 | (lengthBytes == 0 ? text.size() : lengthBytes == 2 ? 126 : 127));
     for (int i = lengthBytes; i-- > 0;)
@@ -91,8 +91,13 @@ void Socket::send(std::string_view text)
 std::optional<std::string> Socket::receive(int milliseconds)
 {
     for (;;) {
-        if (auto frame = takeFrame())
-            return frame;
+        while (auto frame = takeFrame()) {
+            if (frame->kind == wholeText)
+                return std::move(frame->text);
+            if (frame->kind == ping && answersPings)
+                send(pong, frame->text);
+            closed = closed || frame->kind == closing;
+        }
         pollfd waiting = {handle, POLLIN, 0};
         if (closed || poll(&waiting, 1, milliseconds) <= 0)
             return {};
@@ -104,7 +109,7 @@ std::optional<std::string> Socket::receive(int milliseconds)
     }
 }
 
-std::optional<std::string> Socket::takeFrame()
+std::optional<Socket::Frame> Socket::takeFrame()
 {
     auto byte = [&](size_t i) { return static_cast<unsigned char>(arrived[i]); };
     if (arrived.size() < 2)
@@ -118,10 +123,7 @@ std::optional<std::string> Socket::takeFrame()
         length = length << 8 | byte(i);
     if (arrived.size() < start + length)
         return {};
-    closed = closed || (byte(0) & 15) == 8;
-    std::string text = arrived.substr(start, length);
+    Frame frame = {byte(0) & 15, arrived.substr(start, length)};
     arrived.erase(0, start + length);
-    if (closed)
-        return {};
-    return text;
+    return frame;
 }

@@ -32,14 +32,22 @@ public:
     Socket(const Socket&) = delete;
     Socket& operator=(const Socket&) = delete;
 
-    void send(std::string_view text);
+    void send(std::string_view text) { send(wholeText, text); }
     // Waits at most so long; nothing as well when the server has closed the line.
     std::optional<std::string> receive(int milliseconds);
     bool isClosed() const { return closed; }
 
-private:
-    std::optional<std::string> takeFrame();
+    bool answersPings = true;
 
+private:
+    struct Frame {
+        int kind;
+        std::string text;
+    };
+    std::optional<Frame> takeFrame();
+    void send(int kind, std::string_view text);
+
+    static constexpr int wholeText = 1, closing = 8, ping = 9, pong = 10;
     int handle;
     std::string arrived;
     bool closed = false;

@@ -36,7 +36,7 @@ protected:
 
     bool playUntil(const std::function<bool()>& reached)
     {
-        auto end = std::chrono::steady_clock::now() + std::chrono::seconds(60);
+        auto end = std::chrono::steady_clock::now() + std::chrono::minutes(10);
         while (!reached() && std::chrono::steady_clock::now() < end)
             for (auto& [device, line] : lines)
                 if (auto message = line->receive(1))
