@@ -1,8 +1,9 @@
+#include "TemporaryFolder.h"
+
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 namespace fs = std::filesystem;
 
@@ -12,7 +13,6 @@ namespace {
 class RestartTest : public testing::Test {
 protected:
     RestartTest() { fs::create_directories(folder / "home"); }
-    ~RestartTest() override { fs::remove_all(folder); }
 
     void play(const std::string& script) const
     {
@@ -23,7 +23,8 @@ protected:
         EXPECT_EQ(std::system(command.c_str()), 0) << script;
     }
 
-    const fs::path folder = fs::temp_directory_path() / ("restart-" + std::to_string(getpid()));
+    const TemporaryFolder temporary;
+    const fs::path& folder = temporary.path;
 };
 
 } // namespace

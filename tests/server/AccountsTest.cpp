@@ -1,4 +1,5 @@
 #include "Accounts.h"
+#include "../TemporaryFolder.h"
 #include "Hall.h"
 
 #include <fstream>
@@ -10,9 +11,8 @@ namespace {
 
 class AccountsTest : public testing::Test {
 protected:
-    ~AccountsTest() override { fs::remove_all(home); }
-
-    const fs::path home = makeFolder();
+    const TemporaryFolder folder;
+    const fs::path& home = folder.path;
     const fs::path file = home / "accounts.json";
 };
 

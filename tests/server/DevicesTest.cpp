@@ -6,14 +6,13 @@
 #include <chrono>
 #include <cstdlib>
 #include <fstream>
-#include <unistd.h>
 
 namespace fs = std::filesystem;
 
 static fs::path withAccounts(const fs::path& folder)
 {
-    fs::create_directories(folder / "server");
-    std::ofstream(folder / "server" / "accounts.json") << R"({"lastId":100003,"accounts":[
+    fs::create_directories(folder);
+    std::ofstream(folder / "accounts.json") << R"({"lastId":100003,"accounts":[
         {"id":"100001","device":"device1","buddies":[{"id":"100002"}],"level":3,"gold":9000,"matchFlyWin":2},
         {"id":"100002","device":"device2","buddies":[{"id":"100001"}],"level":3,"gold":9000,"matchFlyWin":2},
         {"id":"100003","device":"device3","level":3,"gold":9000,"matchFlyWin":2}]})";
@@ -21,8 +20,8 @@ static fs::path withAccounts(const fs::path& folder)
 }
 
 DevicesTest::DevicesTest()
-    : temporary(withAccounts(fs::temp_directory_path() / ("online-" + std::to_string(getpid()))))
-    , server(Tables(PACKAGE_FOLDER "/data"), folder / "server", 2) // no game is won in a few throws
+    : server(
+        Tables(PACKAGE_FOLDER "/data"), withAccounts(folder / "server"), 2) // no game is won in a few throws
 {
     calendar::follow([this, begin = calendar::read("2026-10-05 12:00")] {
         return begin + std::int64_t(time + calendarAhead);

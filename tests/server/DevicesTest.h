@@ -1,9 +1,9 @@
 #pragma once
 
+#include "../TemporaryFolder.h"
 #include "../device/SharedTime.h"
 #include "SocketServer.h"
 
-#include <filesystem>
 #include <functional>
 #include <future>
 #include <gtest/gtest.h>
@@ -11,11 +11,7 @@
 // The program on several devices, each doing what its script says, and the game server between them. One
 // clock serves all.
 class DevicesTest : public testing::Test {
-    struct Folder {
-        ~Folder() { std::filesystem::remove_all(path); }
-        const std::filesystem::path path;
-    };
-    const Folder temporary; // first, since the server keeps its accounts there to its end
+    const TemporaryFolder temporary; // first, since the server keeps its accounts there to its end
 
 protected:
     DevicesTest();

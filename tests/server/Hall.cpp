@@ -7,12 +7,6 @@ namespace {
 constexpr double reactionTime = 0.2; // of the devices
 }
 
-std::filesystem::path makeFolder()
-{
-    std::string pattern = std::filesystem::temp_directory_path() / "rollmarch-server-XXXXXX";
-    return mkdtemp(pattern.data());
-}
-
 Hall::Hall()
 {
     calendar::follow([this, begin = calendar::read("2026-10-05 12:00")] {

@@ -34,5 +34,3 @@ private:
     std::unique_ptr<GameServer> gameServer;
     std::map<Device*, std::unique_ptr<Line>> lines;
 };
-
-std::filesystem::path makeFolder();

@@ -1,3 +1,4 @@
+#include "../TemporaryFolder.h"
 #include "Device.h"
 #include "Hall.h"
 #include "Program.h"
@@ -18,7 +19,6 @@ protected:
         isOver = true;
         sockets->wake();
         thread.join();
-        std::filesystem::remove_all(home);
     }
 
     int serve(LineLimits limits) // answers the port
@@ -42,8 +42,8 @@ protected:
             line.receive(1000);
     }
 
-    const std::filesystem::path home = makeFolder();
-    GameServer server{Tables(TABLES_FOLDER), home, 1};
+    const TemporaryFolder home;
+    GameServer server{Tables(TABLES_FOLDER), home.path, 1};
     std::optional<SocketServer> sockets;
     volatile bool isOver = false;
     std::thread thread;
@@ -77,23 +77,20 @@ TEST_F(LineLimitsTest, LittleFitsInBeforeTheLogin)
 // What waits for the login is kept, but not whatever somebody sends.
 TEST(BeforeTheLogin, TheServerKeepsHalfAMegabyte)
 {
-    const auto home = makeFolder();
-    {
-        GameServer server{Tables(TABLES_FOLDER), home, 1};
-        Client client;
-        client.write = [](const std::string&) {};
-        Device device("ada");
-        device.send = [&](const std::string& frame) { server.receive(client, frame); };
-        std::string filler(6000, 'a'); // of letters that can't be packed
-        for (int i = 0; i < 1000; ++i) {
-            std::ranges::generate(filler, [&] { return char('a' + server.world.luck() % 26); });
-            device.ask(8000, Record().set("filler", filler));
-        }
-        EXPECT_LE(client.bytesHeld, 500'000u);
-        EXPECT_GT(client.held.size(), 1u);
-        server.disconnect(client);
+    const TemporaryFolder home;
+    GameServer server{Tables(TABLES_FOLDER), home.path, 1};
+    Client client;
+    client.write = [](const std::string&) {};
+    Device device("ada");
+    device.send = [&](const std::string& frame) { server.receive(client, frame); };
+    std::string filler(6000, 'a'); // of letters that can't be packed
+    for (int i = 0; i < 1000; ++i) {
+        std::ranges::generate(filler, [&] { return char('a' + server.world.luck() % 26); });
+        device.ask(8000, Record().set("filler", filler));
     }
-    std::filesystem::remove_all(home);
+    EXPECT_LE(client.bytesHeld, 500'000u);
+    EXPECT_GT(client.held.size(), 1u);
+    server.disconnect(client);
 }
 
 } // namespace

@@ -1,3 +1,4 @@
+#include "../TemporaryFolder.h"
 #include "Device.h"
 #include "Hall.h"
 #include "Program.h"
@@ -12,16 +13,10 @@ constexpr int speed = 20; // faster, a busy machine would not keep up
 // The real program, and devices at real sockets.
 class Sockets : public testing::Test {
 protected:
-    Sockets()
-        : home(makeFolder())
-    {
-        program = std::make_unique<Program>(home, speed);
-    }
-    ~Sockets()
+    ~Sockets() override
     {
         lines.clear();
         EXPECT_EQ(program->end(), 0);
-        std::filesystem::remove_all(home);
     }
 
     void connect(Device& device, int port)
@@ -44,8 +39,8 @@ protected:
         return reached();
     }
 
-    std::filesystem::path home;
-    std::unique_ptr<Program> program;
+    const TemporaryFolder home;
+    std::unique_ptr<Program> program = std::make_unique<Program>(home.path, speed);
     std::map<Device*, std::unique_ptr<Socket>> lines;
 };
 
@@ -69,7 +64,7 @@ TEST_F(Sockets, AMatchSurvivesALostLineAndTheAccountARestart)
 
     int coins = ada.last(1000).data().number("gold");
     EXPECT_EQ(program->end(), 0);
-    program = std::make_unique<Program>(home, speed);
+    program = std::make_unique<Program>(home.path, speed);
     connect(ada, program->mainPort);
     EXPECT_EQ(ada.last(1000).data().number("gold"), coins);
     EXPECT_EQ(played(), 1);

@@ -1,8 +1,9 @@
+#include "TemporaryFolder.h"
+
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
 #include <gtest/gtest.h>
-#include <stdlib.h>
 #include <sys/wait.h>
 
 namespace fs = std::filesystem;
@@ -12,14 +13,11 @@ class PackageTest : public testing::Test {
 protected:
     void SetUp() override
     {
-        std::string name = fs::temp_directory_path() / "package-XXXXXX";
-        root = mkdtemp(name.data());
         fs::create_directories(root / "package/texts");
         write("art/sheets/Common/Coin.svg",
             R"(<svg xmlns="http://www.w3.org/2000/svg" width="8" height="4"/>)");
         write("art/sounds/yx_Button.txt", "");
     }
-    void TearDown() override { fs::remove_all(root); }
 
     void write(const std::string& name, const std::string& text)
     {
@@ -38,7 +36,8 @@ protected:
         return WEXITSTATUS(pclose(pipe));
     }
 
-    fs::path root;
+    const TemporaryFolder temporary;
+    const fs::path& root = temporary.path;
     std::string output;
 };
 
