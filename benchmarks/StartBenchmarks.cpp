@@ -34,34 +34,28 @@ void start(benchmark::State& state, const std::string& command)
     }
 }
 
-void startOurselves(benchmark::State& state, const char* argument)
+Comparison::Side ourselves(const char* argument)
 {
-    start(state, std::filesystem::read_symlink("/proc/self/exe").string() + " " + argument);
+    return [argument](benchmark::State& state) {
+        start(state, std::filesystem::read_symlink("/proc/self/exe").string() + " " + argument);
+    };
 }
 
-const Comparison empty = Comparison(
-    "start to an empty stage / to an empty window", 2, [](auto& state) { startOurselves(state, emptyStage); },
-    [](auto& state) {
-        start(state, EMPTY_WINDOW);
-    }).atMostMore("MB", 40);
+void emptyWindow(benchmark::State& state) { start(state, EMPTY_WINDOW); }
 
-const Comparison withJava = Comparison(
-    "start to an empty stage with a Java machine / without", 2,
-    [](auto& state) { startOurselves(state, emptyStageAndJava); },
-    [](auto& state) {
-        startOurselves(state, emptyStage);
-    }).atMostMore("s", 0.1);
+const Comparison empty =
+    Comparison("start to an empty stage / to an empty window", 2, ourselves(emptyStage), emptyWindow)
+        .atMostMore("MB", 40);
 
-const Comparison home = Comparison(
-    "start to the home screen / to an empty window", 4,
-    [](auto& state) { startOurselves(state, homeScreen); }, [](auto& state) { start(state, EMPTY_WINDOW); });
+const Comparison withJava = Comparison("start to an empty stage with a Java machine / without", 2,
+    ourselves(emptyStageAndJava), ourselves(emptyStage))
+                                .atMostMore("s", 0.1);
+
+const Comparison home("start to the home screen / to an empty window", 4, ourselves(homeScreen), emptyWindow);
 
 const Comparison homeItself = Comparison(
-    "start to the home screen / to one picture, with Java", 2,
-    [](auto& state) { startOurselves(state, homeScreen); },
-    [](auto& state) {
-        startOurselves(state, onePicture);
-    }).atMostMore("MB", 30);
+    "start to the home screen / to one picture, with Java", 2, ourselves(homeScreen), ourselves(onePicture))
+                                  .atMostMore("MB", 30);
 
 bool openStage() { return Stage::get().open({.visible = std::getenv("DISPLAY") != nullptr}); }
 

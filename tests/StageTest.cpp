@@ -11,17 +11,10 @@ namespace engine {
 
 namespace {
 constexpr std::int64_t monday = 1'704'067'200'000; // 1 January 2024, 0:00 UTC
-
-std::string makeFolder()
-{
-    std::string name = (std::filesystem::temp_directory_path() / "rollmarch-XXXXXX").string();
-    return mkdtemp(name.data()) ? name + "/" : std::string();
-}
 } // namespace
 
 StageTest::StageTest()
-    : m_folder(makeFolder())
-    , m_aliveBefore(Ref::alive())
+    : m_aliveBefore(Ref::alive())
 {
     files::setPackageFolder(PACKAGE_FOLDER);
     files::setWritableFolder(m_folder);
@@ -41,7 +34,6 @@ StageTest::~StageTest()
     if (m_countsObjects) {
         EXPECT_EQ(Ref::alive(), m_aliveBefore) << "objects outlive the stage";
     }
-    files::removeFolder(m_folder);
 }
 
 void StageTest::frames(int count)

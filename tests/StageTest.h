@@ -1,5 +1,6 @@
 #pragma once
 
+#include "TemporaryFolder.h"
 #include "stage/Stage.h"
 
 #include <gmock/gmock.h>
@@ -48,7 +49,8 @@ protected:
     void allowSurvivors() { m_countsObjects = false; }
 
 private:
-    std::string m_folder;
+    const TemporaryFolder m_temporary;
+    const std::string m_folder = m_temporary.path.string() + "/";
     long m_aliveBefore;
     bool m_countsObjects = true;
 };

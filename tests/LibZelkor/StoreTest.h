@@ -1,10 +1,9 @@
 #pragma once
 
 #include "LibZelkor/Engine.h"
+#include "TemporaryFolder.h"
 #include "files/Files.h"
 
-#include <cstdlib>
-#include <filesystem>
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
@@ -14,14 +13,9 @@ class StoreTest : public testing::Test {
 protected:
     StoreTest()
     {
-        std::string folder =
-            files::folderExists("/dev/shm") ? "/dev/shm" : std::filesystem::temp_directory_path().string();
-        folder += "/rollmarch-store-XXXXXX";
-        m_folder = std::string(mkdtemp(folder.data())) + "/";
-        files::setPackageFolder(m_folder + "package");
-        files::setWritableFolder(m_folder + "player");
+        files::setPackageFolder(m_folder.path / "package");
+        files::setWritableFolder(m_folder.path / "player");
     }
-    ~StoreTest() override { files::removeFolder(m_folder); }
 
     void ship(const std::string& name, std::string_view text)
     {
@@ -34,5 +28,6 @@ protected:
     std::string stored(const std::string& name) { return files::readText(files::writableFolder() + name); }
 
 private:
-    std::string m_folder;
+    const TemporaryFolder m_folder{
+        files::folderExists("/dev/shm") ? "/dev/shm" : std::filesystem::temp_directory_path()};
 };

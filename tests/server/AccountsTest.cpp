@@ -1,6 +1,5 @@
 #include "Accounts.h"
 #include "../TemporaryFolder.h"
-#include "Hall.h"
 
 #include <fstream>
 #include <gtest/gtest.h>

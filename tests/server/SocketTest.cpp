@@ -1,6 +1,5 @@
 #include "../TemporaryFolder.h"
 #include "Device.h"
-#include "Hall.h"
 #include "Program.h"
 
 #include <chrono>
