@@ -130,8 +130,8 @@ TEST_F(UiServiceTest, ChannelsOpenAndCloseTheirShops)
 
 TEST_F(UiServiceTest, RefusesSeveralWordsAndBadOnes)
 {
-    for (const char* good : {"Asha", "ஆஷா", ""})
+    for (const char* good : {"Asha", "Harshit", "ஆஷா", ""})
         EXPECT_TRUE(UiService::checkWord(good)) << good;
-    for (const char* bad : {"two words", "line\n", "xshitx", "चूतिया"})
+    for (const char* bad : {"two words", "line\n", "xfuckx", "चूतिया"})
         EXPECT_FALSE(UiService::checkWord(bad)) << bad;
 }

@@ -17,7 +17,7 @@ ANYWHERE = ("",) * 6
 COMPUTER = ("against the computer", "lawan komputer", "कॉम्प्युटरविरुद्ध", "कंप्यूटर से", "કમ્પ્યુટર સામે", "கணினியுடன்")
 THREE_COMPUTERS = ("against three computers", "lawan tiga komputer", "तीन कॉम्प्युटरविरुद्ध", "तीन कंप्यूटरों से",
                    "ત્રણ કમ્પ્યુટર સામે", "மூன்று கணினிகளுடன்")
-ONE_DEVICE = ("on one device", "di satu HP", "एकाच फोनवर", "एक ही फ़ोन पर", "એક જ ફોન પર", "ஒரே போனில்")
+ONE_DEVICE = ("in pass and play", "di mode bergantian", "एकाच फोनवर", "एक फ़ोन पर", "એક જ ફોન પર", "ஒரே போனில்")
 ONLINE = ("online", "online", "ऑनलाइन", "ऑनलाइन", "ઑનલાઇન", "ஆன்லைனில்")
 ONE_RIVAL = ("online against one player", "online lawan satu pemain", "ऑनलाइन एका खेळाडूविरुद्ध",
              "ऑनलाइन एक खिलाड़ी से", "ઑનલાઇન એક ખેલાડી સામે", "ஆன்லைனில் ஒருவருடன்")
@@ -60,7 +60,7 @@ LEVEL = (("Reach level %d", "Capai level %d", "लेव्हल %d गाठ�
 
 def wanted(deed, target):
     many, one = deed
-    return columns(one if target == 1 else many)
+    return one if target == 1 else many
 
 
 # By type: the deed, how often, the picture, coins.
@@ -118,26 +118,27 @@ FIRST_CHRISTMAS_FRAME = 30023
 def tasks():
     for kind, (deed, target, icon, coins) in TASKS.items():
         yield {"id": kind, "type": kind, "targetValue": target, "icon": f"Task_{icon}", "reward1": coins,
-               "reward2": TASK_POINTS} | wanted(deed, target)
+               "reward2": TASK_POINTS} | columns(wanted(deed, target))
 
 
 def achievements():
     for kind, (deed, icon, targets) in ACHIEVEMENTS.items():
         for stage, (target, coins) in enumerate(zip(targets, STAGE_COINS), 1):
             yield {"id": 10 * kind + stage, "type": kind, "targetValue": target, "icon": f"Task_{icon}",
-                   "reward1": coins, "reward2": 20000 + 100 * kind + stage} | wanted(deed, target)
+                   "reward1": coins, "reward2": 20000 + 100 * kind + stage} | columns(wanted(deed, target))
 
 
 def christmas():
     for group, drawn in enumerate(CHRISTMAS_GROUPS, 1):
         for place, (kind, target, gingerbread) in enumerate(drawn, 1):
             yield {"id": 4 * (group - 1) + place, "type": group, "taskType": kind, "targetValue": target,
-                   "reward1": gingerbread} | wanted(TASKS[kind][0], target)
+                   "reward1": gingerbread} | columns(wanted(TASKS[kind][0], target))
     for step, coins in enumerate(CHRISTMAS_COINS):
         yield {"id": 13 + 2 * step, "type": 101 + step, "targetValue": 60, "reward1": coins}
         yield {"id": 14 + 2 * step, "type": 101 + step, "targetValue": 120, "reward1": FIRST_CHRISTMAS_FRAME + step}
 
 
-write("TaskInfo", list(tasks()))
-write("AchievementInfo", list(achievements()))
-write("ActivityInfo", list(christmas()))
+if __name__ == "__main__":
+    write("TaskInfo", list(tasks()))
+    write("AchievementInfo", list(achievements()))
+    write("ActivityInfo", list(christmas()))
