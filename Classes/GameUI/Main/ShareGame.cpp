@@ -4,6 +4,7 @@
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
+#include "Service/Game/ShareTexts.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -21,17 +22,17 @@ static std::string link()
 
 void shareRoomCode(const std::string& roomCode)
 {
-    const std::string text = UiService::fillIn(GMConfigData::getLanguageByKey("share"), roomCode);
+    const std::string text = sharetexts::room(roomCode);
     PlatformService::getInstance()->onEventOneByOne(events::gameShared, {"share", "1"});
     PlatformService::getInstance()->toShare(0, text, text, link(), {});
 }
 
-void shareGame(LayoutLayer* screen, const char* place, const std::string& textKey)
+void shareGame(LayoutLayer* screen, const char* place)
 {
     screen->setIsClick(false);
     auto* platform = PlatformService::getInstance();
     platform->onEventOneByOne(events::gameShared, {"share", "1"});
-    const std::string text = GMConfigData::getLanguageByKey(textKey);
+    const std::string text = sharetexts::game();
     platform->toShare(
         0, text, text, link(), [screen = WeakPtr<LayoutLayer>(screen), place](CallBackStatus status) {
             if (status == CallBackStatus::Success)

@@ -273,10 +273,7 @@ void PlayerStatsDialog::onChatBlock()
 
 // --- The player's own card
 
-void PlayerStatsDialog::onShareStatus() // each store has a text of its own
-{
-    shareGame(this, "main", "fbFriends" + std::to_string(UiService::getInstance()->getChannelIdIdx()));
-}
+void PlayerStatsDialog::onShareStatus() { shareGame(this, "main"); }
 
 void PlayerStatsDialog::onEditProfile()
 {

@@ -7,6 +7,7 @@
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameRequests.h"
 #include "Service/Game/Screens.h"
+#include "Service/Game/ShareTexts.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
@@ -16,7 +17,7 @@ static std::string linkRoomCode;
 
 void RoomLinks::shareToInviteFriends(int kind, const std::string& roomCode, int gameType, int flyType)
 {
-    const std::string message = UiService::fillIn(GMConfigData::getLanguageByKey("share"), roomCode);
+    const std::string message = sharetexts::room(roomCode);
     const std::string link = GMConfigData::getDataForKey("inviteURL")
         + "?gameType=" + std::to_string(gameType) + "&roomCode=" + roomCode
         + "&flyType=" + std::to_string(flyType) + "&channel=" + UiService::getInstance()->getChannelId();
