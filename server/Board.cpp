@@ -3,15 +3,22 @@
 #include "LudoBoard.h"
 #include "SnakeBoard.h"
 
-std::unique_ptr<Board> Board::create(GameType type, bool quickRules)
+std::unique_ptr<Board> Board::create(GameType type, bool quickRules, const SnakeMap& map)
 {
     if (type == GameType::Snakes)
-        return std::make_unique<SnakeBoard>();
+        return std::make_unique<SnakeBoard>(map);
     return std::make_unique<LudoBoard>(quickRules);
 }
 
+bool Board::has(int seat, int pawn) const
+{
+    return seat >= 1 && seat <= seats && pawn >= 1 && pawn <= pawnCount();
+}
+
+bool Board::isAt(int seat, int pawn, int place) const { return has(seat, pawn) && at(seat, pawn) == place; }
+
 void Board::put(int seat, int pawn, int place)
 {
-    if (seat >= 1 && seat <= seats && pawn >= 1 && pawn <= pawnCount() && place >= 0 && place <= lastPlace())
+    if (has(seat, pawn) && place >= 0 && place <= lastPlace())
         places[seat - 1][pawn - 1] = place;
 }

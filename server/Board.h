@@ -1,20 +1,26 @@
 #pragma once
 
 #include "Account.h"
+#include "Tables.h"
 
 #include <array>
 #include <memory>
 
-// Where the pawns stand, and how they move when no device tells.
+// Where the pawns stand, and what their moves do: whatever a device tells is held against it.
 class Board {
 public:
+    struct Pawn {
+        int seat = 0, number = 0;
+        explicit operator bool() const { return seat != 0; }
+        friend bool operator==(const Pawn&, const Pawn&) = default;
+    };
     struct Outcome {
-        bool captured = false;
+        Pawn captured; // of several the last one
         bool reachedHome = false;
     };
 
     static constexpr int seats = 4;
-    static std::unique_ptr<Board> create(GameType, bool quickRules);
+    static std::unique_ptr<Board> create(GameType, bool quickRules, const SnakeMap&);
     virtual ~Board() = default;
 
     virtual int pawnCount() const = 0;
@@ -27,7 +33,8 @@ public:
     virtual int choose(int seat, int point) const = 0;
 
     int at(int seat, int pawn) const { return places[seat - 1][pawn - 1]; }
-    // Reports come from devices: what lies off the board is left out.
+    // Devices name all kinds of numbers: what is no pawn, or no place, stands nowhere and is not put there.
+    bool isAt(int seat, int pawn, int place) const;
     void put(int seat, int pawn, int place);
     void clear(int seat) { places[seat - 1] = {}; }
     bool allWaiting(int seat) const { return places[seat - 1] == std::array<int, 4>(); }
@@ -37,6 +44,7 @@ public:
 
 private:
     virtual int lastPlace() const { return home(); }
+    bool has(int seat, int pawn) const;
 
     std::array<std::array<int, 4>, seats> places = {};
     std::array<bool, seats> captures = {};

@@ -2,9 +2,7 @@
 
 #include <algorithm>
 
-namespace {
-constexpr double longestWait = 310; // each device leaves by itself after 300 seconds
-}
+static constexpr double timeToRead = 5; // what the room costs, and to leave
 
 FriendsRoom::FriendsRoom(World& world, const GameRules& rules, std::string code)
     : Room(world, rules, std::move(code))
@@ -14,6 +12,7 @@ FriendsRoom::FriendsRoom(World& world, const GameRules& rules, std::string code)
 void FriendsRoom::join(Player& newcomer)
 {
     Room::join(newcomer);
+    lastCame = world.timers.now();
     patience.start(longestWait, [this] {
         tell(2021, {}, youHaveLeft);
         writeToWhoIsMissing();
@@ -30,8 +29,10 @@ void FriendsRoom::leaveBeforeStart(Player& player)
     unseat(player);
     if (isOver())
         return writeToWhoIsMissing();
-    if (!seatNumber(1))
+    if (!seatNumber(1)) {
+        beginning.stop(); // the new owner has not asked for it
         std::ranges::min_element(seats, {}, &Seat::number)->number = 1;
+    }
     tellMembers(2021);
 }
 
@@ -47,13 +48,22 @@ bool FriendsRoom::startBy(Player& player)
 {
     if (hasStarted() || seats.size() < 2 || seatOf(player)->number != 1)
         return false;
+    startWhenRead();
+    return true;
+}
+
+void FriendsRoom::startWhenRead()
+{
+    if (const double pause = lastCame + timeToRead - world.timers.now(); pause > 0)
+        return beginning.start(pause, [this] { startWhenRead(); });
+    if (hasStarted() || seats.size() < 2)
+        return;
     std::ranges::sort(seats, {}, &Seat::number);
     for (size_t i = 0; i < seats.size(); ++i)
         seats[i].number = seats.size() == 2 && i == 1 ? 3 : static_cast<int>(i) + 1;
     start();
     tellMembers(2022);
     writeToWhoIsMissing();
-    return true;
 }
 
 void FriendsRoom::writeToWhoIsMissing()

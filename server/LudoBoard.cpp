@@ -6,6 +6,7 @@ namespace {
 
 constexpr int ring = 52;
 constexpr int detour = 58;
+constexpr int takeOff = 19, touchDown = 31; // of a flight
 
 // The square of the ring, counted from the first seat's start; -1 for a pawn that is not on the ring.
 int square(int seat, int place)
@@ -48,7 +49,7 @@ int LudoBoard::target(int seat, int pawn, int point) const
     return steps == ring ? detour : steps > ring ? steps - ring : steps;
 }
 
-LudoBoard::Pawn LudoBoard::victim(int seat, int place) const
+Board::Pawn LudoBoard::victim(int seat, int place) const
 {
     int where = square(seat, place);
     if (where < 0 || isSafe(where))
@@ -64,16 +65,50 @@ LudoBoard::Pawn LudoBoard::victim(int seat, int place) const
     return standing == 1 && found.seat != seat ? found : Pawn();
 }
 
+Board::Pawn LudoBoard::flownOver(int seat) const
+{
+    constexpr int below = 55;
+    const int opposite = (seat + 1) % seats + 1;
+    Pawn found;
+    for (int pawn = 1; pawn <= pawnCount(); ++pawn)
+        if (at(opposite, pawn) == below) {
+            if (found)
+                return {}; // two protect each other
+            found = {opposite, pawn};
+        }
+    return found;
+}
+
+void LudoBoard::capture(int seat, Pawn beaten)
+{
+    if (!beaten)
+        return;
+    put(beaten.seat, beaten.number, 0);
+    setCaptured(seat);
+}
+
+Board::Pawn LudoBoard::land(int seat, int pawn, int place)
+{
+    const Pawn beaten = victim(seat, place);
+    put(seat, pawn, place);
+    capture(seat, beaten);
+    return beaten;
+}
+
 Board::Outcome LudoBoard::move(int seat, int pawn, int point)
 {
-    int place = target(seat, pawn, point);
-    Pawn beaten = victim(seat, place);
-    put(seat, pawn, place);
-    if (beaten.seat) {
-        put(beaten.seat, beaten.number, 0);
-        setCaptured(seat);
+    const int place = target(seat, pawn, point);
+    Outcome outcome{.captured = land(seat, pawn, place), .reachedHome = place == home()};
+    if (place == takeOff && !outcome.captured) {
+        const Pawn below = flownOver(seat);
+        capture(seat, below);
+        const Pawn last = land(seat, pawn, touchDown);
+        outcome.captured = last ? last : below;
     }
-    return {beaten.seat != 0, place == home()};
+    for (int other = 1; finished(seat) && other <= pawnCount(); ++other)
+        if (at(seat, other) != home())
+            put(seat, other, 0); // in quick games the others clear the board
+    return outcome;
 }
 
 bool LudoBoard::finished(int seat) const

@@ -17,7 +17,7 @@ constexpr double pauseWithoutDevice = 1; // for each of both when no device watc
 Match::Match(World& world, Room& room)
     : world(world)
     , room(room)
-    , board(Board::create(room.rules.type, room.rules.quick()))
+    , board(Board::create(room.rules.type, room.rules.quick(), world.tables.snakeMaps.at(room.snakeMap)))
     , step(world.timers)
     , absences(world.timers)
 {
@@ -46,8 +46,6 @@ void Match::stop()
 
 void Match::startTurn(Seat& seat)
 {
-    if (current != &seat)
-        sixes = 0;
     current = &seat;
     phase = Phase::Throw;
     turnEnds = world.timers.now() + turnLength;
@@ -126,7 +124,11 @@ void Match::throwDice(Seat& seat, int thrown)
 void Match::roll(int thrown)
 {
     point = thrown;
-    sixes = point == 6 ? sixes + 1 : 0;
+    current->sixesInARow = point == 6 ? current->sixesInARow + 1 : 0;
+    const bool isForfeited = room.rules.type == GameType::Ludo && current->sixesInARow > 2;
+    if (isForfeited)
+        current->sixesInARow = 0;
+    canMove = !isForfeited && board->choose(current->number, point) != 0;
     tellLive(2006, throwRecord());
     waitForDice();
 }
@@ -139,16 +141,17 @@ Record Match::throwRecord() const
 void Match::waitForDice()
 {
     phase = Phase::Dice;
-    step.start(witness() ? longestDice : pauseWithoutDevice, [this] { afterDice(mayMove(point)); });
+    step.start(witness() ? longestDice : pauseWithoutDevice, [this] { afterDice(); });
 }
 
-void Match::diceShown(Seat& reporter, bool canMove)
+// A device that was away may have missed a six, and does not know the third one.
+void Match::diceShown(Seat& reporter, bool reportsMove)
 {
-    if (phase == Phase::Dice && &reporter == witness())
-        afterDice(canMove);
+    if (phase == Phase::Dice && &reporter == witness() && (point == 6 || accept(reportsMove == canMove)))
+        afterDice();
 }
 
-void Match::afterDice(bool canMove)
+void Match::afterDice()
 {
     if (!canMove)
         return startTurn(nextSeat());
@@ -159,7 +162,7 @@ void Match::afterDice(bool canMove)
 void Match::choosePawn(Seat& seat, int chosen)
 {
     if (&seat == current && phase == Phase::Choice && !seat.playedByServer() && chosen >= 1
-        && chosen <= board->pawnCount())
+        && chosen <= board->pawnCount() && board->canMove(seat.number, chosen, point))
         walk(chosen);
 }
 
@@ -167,47 +170,37 @@ void Match::walk(int chosen)
 {
     phase = Phase::Walk;
     pawn = chosen;
-    from = board->at(current->number, pawn);
+    outcome = board->move(current->number, pawn, point);
     tellLive(2007, Record().set("playerNum", current->number).set("point", point).set("cellNum", pawn));
-    step.start(witness() ? longestWalk : pauseWithoutDevice, [this] { finishWalk(); });
+    step.start(witness() ? longestWalk : pauseWithoutDevice, [this] { afterMove(); });
+}
+
+bool Match::accept(bool report)
+{
+    world.refusedReports += !report;
+    return report;
 }
 
 void Match::pawnMoved(Seat& reporter, int number, int moved, int place)
 {
-    if (phase == Phase::Walk && &reporter == witness() && number == current->number)
-        board->put(number, moved, place);
+    if (phase == Phase::Walk && &reporter == witness())
+        accept(board->isAt(number, moved, place));
 }
 
-void Match::won(Seat& seat)
-{
-    if (room.rules.type == GameType::Snakes && phase == Phase::Walk && &seat == current)
-        board->put(seat.number, 1, board->home());
-}
-
-void Match::moveShown(Seat& reporter, std::string_view result, int number, int shownPawn)
+void Match::moveShown(Seat& reporter, std::string_view result, Board::Pawn shown)
 {
     if (phase == Phase::Dice && result.empty())
         return diceShown(reporter, false);
     if (phase != Phase::Walk || &reporter != witness())
         return;
-    Board::Outcome outcome = {.captured = result == "beat", .reachedHome = result == "endPoint"};
-    if (outcome.captured && number != current->number) {
-        board->put(number, shownPawn, 0);
-        board->setCaptured(current->number);
-    }
-    if (outcome.reachedHome)
-        board->put(current->number, pawn, board->home());
-    afterMove(outcome);
+    const bool isTrue = outcome.captured ? result == "beat" && shown == outcome.captured
+        : outcome.reachedHome            ? result == "endPoint" && shown == Board::Pawn{current->number, pawn}
+                                         : result.empty();
+    if (accept(isTrue))
+        afterMove();
 }
 
-// No device told the end of the walk, or only half of it: it is walked here, from where it began.
-void Match::finishWalk()
-{
-    board->put(current->number, pawn, from);
-    afterMove(board->move(current->number, pawn, point));
-}
-
-void Match::afterMove(Board::Outcome outcome)
+void Match::afterMove()
 {
     Seat& mover = *current;
     if (board->finished(mover.number)) {
@@ -220,12 +213,12 @@ void Match::afterMove(Board::Outcome outcome)
     startTurn(mover.playing() && again && room.rules.type == GameType::Ludo ? mover : nextSeat());
 }
 
-void Match::takeBoard(Seat& reporter, const Fields& cells)
+void Match::boardShown(Seat& reporter, const Fields& cells)
 {
     if (phase != Phase::Throw || &reporter != witness())
         return;
     for (const Seat& seat : room.seats)
         for (const Fields& cell : cells.list(("player" + std::to_string(seat.number)).c_str()))
             if (seat.playing())
-                board->put(seat.number, cell.number("cellNum"), cell.number("grideNum"));
+                accept(board->isAt(seat.number, cell.number("cellNum"), cell.number("grideNum")));
 }

@@ -12,8 +12,8 @@ class Room;
 struct Seat;
 struct World;
 
-// The turns of a running match. The devices show the throws and walks and report what came of them; the board
-// here serves those who come back, the robots, and every report that fails to come.
+// The turns of a running match. The devices throw, choose and show; what comes of it the board here tells.
+// Their reports say when they have shown it: one that tells something else counts as if none had come.
 class Match {
 public:
     Match(World&, Room&);
@@ -29,9 +29,8 @@ public:
     // What the devices report; only one of them counts.
     void diceShown(Seat& reporter, bool canMove);
     void pawnMoved(Seat& reporter, int number, int pawn, int place);
-    void moveShown(Seat& reporter, std::string_view result, int number, int pawn);
-    void takeBoard(Seat& reporter, const Fields& cells);
-    void won(Seat&);
+    void moveShown(Seat& reporter, std::string_view result, Board::Pawn);
+    void boardShown(Seat& reporter, const Fields& cells);
 
     void leave(Seat&);
     // The device shows a fresh board in a match under way.
@@ -41,7 +40,7 @@ public:
     Record boardRecord() const;
 
 private:
-    enum class Phase { Throw, Dice, Choice, Walk };
+    enum class Phase { Seating, Throw, Dice, Choice, Walk };
 
     void startTurn(Seat&);
     void waitForThrow();
@@ -51,14 +50,13 @@ private:
     void roll(int point);
     Record throwRecord() const;
     void waitForDice();
-    void afterDice(bool canMove);
+    void afterDice();
     void walk(int pawn);
-    void finishWalk();
-    void afterMove(Board::Outcome);
+    void afterMove();
 
     Seat& nextSeat();
     const Seat* witness() const;
-    bool mayMove(int point) const;
+    bool accept(bool report); // that is true
     int robotPoint();
     void tellLive(int command, const Record&);
 
@@ -77,10 +75,12 @@ private:
     Timer absences; // looks for players who stay away
 
     Seat* current = nullptr;
-    Phase phase = Phase::Throw;
+    Phase phase = Phase::Seating;
     double turnEnds = 0;
-    int point = 0, sixes = 0;
-    int pawn = 0, from = 0; // the pawn that walks
+    int point = 0;
+    bool canMove = false; // with that point
+    int pawn = 0; // that walks, and what it does
+    Board::Outcome outcome;
     int places = 0;
     bool over = false;
 };

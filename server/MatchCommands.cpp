@@ -39,7 +39,7 @@ void endMove(Call& call)
 {
     if (Playing my{call})
         my.match->moveShown(
-            *my.seat, call.data.text("value"), call.data.number("playerNum"), call.data.number("cellNum"));
+            *my.seat, call.data.text("value"), {call.data.number("playerNum"), call.data.number("cellNum")});
 }
 
 void endDice(Call& call)
@@ -48,11 +48,7 @@ void endDice(Call& call)
         my.match->diceShown(*my.seat, true);
 }
 
-void win(Call& call)
-{
-    if (Playing my{call})
-        my.match->won(*my.seat);
-}
+void win(Call&) { } // the board here tells it
 
 void placePawn(Call& call)
 {
@@ -83,12 +79,8 @@ void comeBack(Call& call)
     if (!room || room->rules.type != GameType::Ludo)
         return call.refuse();
     Playing my{call};
-    if (!my)
-        return call.answer(1); // the match has not begun: nothing is missed
-    if (!my.seat->seated) {
-        call.answer(1);
-        return my.match->enter(*my.seat);
-    }
+    if (!my || !my.seat->seated) // it has missed nothing; that it is ready may have been lost with the line
+        return room->ready(call.player) ? call.answer(1) : call.refuse();
     call.answer(1, my.match->boardRecord());
     my.match->resume(*my.seat);
 }
@@ -100,14 +92,15 @@ void exchangeBoard(Call& call)
         return;
     my.seat->seated = true;
     if (my.seat->view != View::Arriving)
-        return my.match->takeBoard(*my.seat, call.data);
+        return my.match->boardShown(*my.seat, call.data);
     call.answer(1, my.match->boardRecord());
     my.match->resume(*my.seat);
 }
 
+// The device has waited for the start: it is ready, and may have said so to a dying line.
 void endLongWait(Call& call)
 {
-    if (!call.player.room)
+    if (!call.player.room || !call.player.room->ready(call.player))
         call.answer(1); // makes the device leave a game that is no more
 }
 
@@ -119,10 +112,11 @@ void returnToGame(Call& call)
     if (call.client.cameBackToGame)
         return call.refuse();
     if (!my || my.room->rules.type != GameType::Ludo || !my.seat->playing()) {
-        if (call.player.room && !my)
+        if (call.player.room && !my && !call.client.hasTakenSeat)
             call.player.room->leave(call.player); // it has forgotten that it waits there
         return call.refuse();
     }
+    my.seat->view = View::Nothing;
     const GameRules& rules = my.room->rules;
     bool otherServer = rules.withFriends && !call.client.onFriendsServer;
     call.answer(1,

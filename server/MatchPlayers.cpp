@@ -36,12 +36,6 @@ const Seat* Match::witness() const
     return sleepy;
 }
 
-bool Match::mayMove(int thrown) const
-{
-    bool thirdSix = room.rules.type == GameType::Ludo && sixes >= 3;
-    return !thirdSix && board->choose(current->number, thrown) != 0;
-}
-
 // A robot that cannot get onto the board would bore everybody.
 int Match::robotPoint()
 {
@@ -59,6 +53,8 @@ void Match::tellLive(int command, const Record& record)
 void Match::takePlace(Seat& seat, bool won)
 {
     seat.place = ++places;
+    if (!seat.ready)
+        return; // it has paid nothing either
     Account& account = *seat.player->account;
     account.gold += room.rules.prize(seat.place, stillThere());
     account.grow(won ? 10 : 5);
@@ -116,10 +112,13 @@ void Match::leave(Seat& seat)
     if (!played)
         return;
     board->clear(seat.number);
-    count(*seat.player->account, false);
+    if (phase == Phase::Seating && seat.ready)
+        seat.player->account->gold += room.rules.price(); // it has not begun for anybody
+    else if (seat.ready)
+        count(*seat.player->account, false);
     room.tell(2014, numberRecord(seat.number));
     settle();
-    if (!over && &seat == current)
+    if (!over && &seat == current && phase != Phase::Seating)
         startTurn(nextSeat());
 }
 

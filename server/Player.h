@@ -16,7 +16,7 @@ struct Client {
     Player* player = nullptr; // since its login
     std::vector<std::string> held; // frames that came before the login
     size_t bytesHeld = 0;
-    bool cameBackToGame = false; // on this very line
+    bool cameBackToGame = false, hasTakenSeat = false; // on this very line
     bool isReplaced = false; // its player has logged in elsewhere
 
     void send(int command, int code, const std::optional<Record>& data = {}, std::string_view timestamp = "")

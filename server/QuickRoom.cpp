@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-static constexpr double longestSearch = 60; // for friends; each device gives up sooner
+static constexpr double longestSearch = 60; // each device gives up sooner
 
 QuickRoom::~QuickRoom()
 {
@@ -23,13 +23,23 @@ void QuickRoom::join(Player& player)
             close();
         });
     else
-        patience.start(world.patience, [this] { fillUp(); });
+        waitForOthers();
+}
+
+void QuickRoom::waitForOthers()
+{
+    patience.start(world.patience, [this] { fillUp(); });
 }
 
 void QuickRoom::fillUp()
 {
-    if (std::ranges::none_of(seats, &Seat::present))
+    const auto isGone = [now = world.timers.now()](const Seat& seat) {
+        return seat.isAway() && now - seat.awaySince > longestSearch;
+    };
+    if (std::ranges::all_of(seats, isGone))
         return close();
+    if (std::ranges::none_of(seats, &Seat::present))
+        return waitForOthers(); // a lost line may be back in a moment
     while (isOpen())
         Room::join(robots.emplace_back(&world.robots.seat(world.luck))->player);
     assemble();

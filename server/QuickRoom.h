@@ -12,6 +12,7 @@ public:
     void join(Player&) override;
 
 private:
+    void waitForOthers();
     void fillUp();
     void assemble();
 

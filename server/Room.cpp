@@ -9,9 +9,9 @@ constexpr double longestPreparation = 30; // seconds from the last player's comi
 Room::Room(World& world, const GameRules& rules, std::string code)
     : rules(rules)
     , code(std::move(code))
+    , snakeMap(world.pick(1, static_cast<int>(world.tables.snakeMaps.size())))
     , world(world)
     , patience(world.timers)
-    , snakeMap(world.pick(1, 6))
 {
 }
 
@@ -32,7 +32,7 @@ void Room::join(Player& player)
     int number = 1;
     while (seatNumber(number))
         ++number;
-    seats.push_back({.player = &player, .number = number});
+    seats.push_back({.player = &player, .number = number, .ready = player.robot});
     player.room = this;
 }
 
@@ -65,13 +65,15 @@ void Room::lineLost(Player& player)
     Seat& seat = *seatOf(player);
     seat.awaySince = world.timers.now();
     seat.view = View::Nothing;
-    if (rules.type == GameType::Snakes && (match || seat.ready))
+    if (rules.type == GameType::Snakes && seat.ready)
         leave(player); // its device has left the game already
+    else if (!match)
+        seat.ready = false; // it says so again when it is back
 }
 
 void Room::lineBack(Player& player)
 {
-    if (started && !match)
+    if (started && !seatOf(player)->ready)
         for (const Seat& seat : seats)
             player.push(2001, describe(seat, player));
 }
@@ -86,26 +88,34 @@ void Room::start()
     patience.start(longestPreparation, [this] { beginMatch(); });
 }
 
-void Room::ready(Player& player)
+bool Room::ready(Player& player)
 {
     if (!started)
-        return;
+        return true;
     Seat& seat = *seatOf(player);
-    seat.ready = true;
-    if (match)
+    if (match && !seat.playing())
+        return false;
+    const bool wasReady = std::exchange(seat.ready, true);
+    if (!match) {
+        if (std::ranges::all_of(seats, [](const Seat& seat) { return seat.ready || seat.left; }))
+            beginMatch();
+        return true;
+    }
+    if (!wasReady)
+        player.account->spend(rules.price());
+    if (seat.view == View::Nothing)
         match->enter(seat);
-    else if (std::ranges::all_of(
-                 seats, [](const Seat& seat) { return seat.ready || seat.left || seat.player->robot; }))
-        beginMatch();
+    return true;
 }
 
 void Room::beginMatch()
 {
     patience.stop();
     for (Seat& seat : seats) {
-        if (rules.forStake() && !seat.left)
-            seat.player->account->spend(rules.stake.cost); // the game screen takes it off by itself
-        if (seat.ready && seat.present()) {
+        if (!seat.ready || seat.left)
+            continue;
+        seat.player->account->spend(rules.price()); // the game screen takes it off by itself
+        if (seat.present()) {
             seat.view = View::Live;
             seat.player->push(2003);
         }

@@ -17,6 +17,7 @@ public:
 
     const GameRules rules;
     const std::string code;
+    const int snakeMap;
     std::vector<Seat> seats;
 
     // Whether another player may still come.
@@ -24,8 +25,8 @@ public:
     bool hasStarted() const { return started; }
     bool isOver() const { return over; }
     Match* runningMatch() { return match.get(); }
-    // What each player still has to pay: the match takes it when it begins.
-    int64_t stakeDue() const { return rules.forStake() && !match ? rules.stake.cost : 0; }
+    // What the player still has to pay: the match takes it when it begins, or when he comes.
+    int64_t stakeDue(const Player& player) { return match && seatOf(player)->ready ? 0 : rules.price(); }
     Seat* seatOf(const Player&);
     Seat* seatNumber(int number);
 
@@ -34,8 +35,8 @@ public:
     virtual void lineLost(Player&);
     // After a login: the device may have missed who plays.
     void lineBack(Player&);
-    // The device shows the board.
-    void ready(Player&);
+    // The device shows the board. False when there is nothing left to play.
+    bool ready(Player&);
 
     void tell(int command, const std::optional<Record>& data = {}, int code = 1);
     // Who sits there, as the reader sees it: each one has other buddies.
@@ -60,7 +61,6 @@ private:
     bool hasPerson() const;
 
     std::unique_ptr<Match> match;
-    int snakeMap;
     bool started = false;
     bool over = false;
 };

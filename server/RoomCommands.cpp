@@ -45,12 +45,13 @@ void enterRoom(Call& call)
     Room* room = findRoom(call, rules);
     if (!room)
         return refuseRoom(call, NoSuchRoom);
-    if (room->rules.forStake() && player.account->gold < room->rules.stake.cost) {
+    if (player.account->gold < room->rules.price()) {
         if (room->seats.empty())
             room->close();
         return refuseRoom(call, TooFewCoins);
     }
     call.answer(1, Record().set("roomCode", room->code).set("roomIndex", room->rules.stake.index));
+    call.client.hasTakenSeat = true;
     room->join(player);
 }
 
@@ -80,7 +81,7 @@ void invite(Call& call)
             .set("headUrl", host.headUrl)
             .set("headBoxId", host.trimsId)
             .set("roomId", room->rules.stake.index)
-            .set("cost", room->rules.forStake() ? room->rules.stake.cost : 0)
+            .set("cost", room->rules.price())
             .set("flyType", room->rules.flyType));
     call.refuse(); // success would show the invitation to the host
 }

@@ -24,6 +24,7 @@ struct GameRules {
     {
         return type == other.type && flyType == other.flyType && seatCount() == other.seatCount();
     }
+    int64_t price() const { return forStake() ? stake.cost : 0; }
     // What a place brings, with so many players still there.
     int64_t prize(int place, int playersLeft) const;
 };
@@ -40,13 +41,14 @@ enum class View {
 struct Seat {
     Player* player = nullptr;
     int number = 0; // 1 to 4
-    bool ready = false;
+    bool ready = false; // its device has come to the table: from then on it plays for the stake
     bool left = false;
     bool autoPlay = false; // the server plays until the player is back
     bool seated = false; // its device has shown that it has the pawns on the board
     View view = View::Nothing;
     double awaySince = 0;
     int chancesLeft = 3; // how often it may be late in Snakes & Ladders
+    int sixesInARow = 0;
     int place = 0; // 1 for the winner, 0 while it plays
 
     bool playing() const { return !left && place == 0; }

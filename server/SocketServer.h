@@ -7,7 +7,8 @@
 // Seconds that a line gets, whatever the speed of the game's clock.
 struct LineLimits {
     int toLogIn = 30;
-    int whileSilent = 60; // answering no ping: a phone may sleep while its owner sends the room's code
+    int whileSilent =
+        FriendsRoom::longestWait; // answering no ping: its owner may be out to send the room's code
 };
 
 // The sockets of the game server, on this machine only. One thread does everything.

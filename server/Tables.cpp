@@ -10,16 +10,14 @@
 
 namespace {
 
-bool readRows(const std::filesystem::path& file, const std::function<void(const Fields&)>& take)
+void readRows(const std::filesystem::path& file, const std::function<void(const Fields&)>& take)
 {
     std::ifstream in(file, std::ios::binary);
     std::string text{std::istreambuf_iterator<char>(in), {}};
     rapidjson::Document document;
     document.Parse(text.data(), text.size());
-    if (document.HasParseError())
-        return false;
-    std::ranges::for_each(Fields(document).list("data"), take);
-    return true;
+    if (!document.HasParseError())
+        std::ranges::for_each(Fields(document).list("data"), take);
 }
 
 std::vector<Goal> readGoals(const std::filesystem::path& file)
@@ -36,14 +34,15 @@ std::vector<Goal> readGoals(const std::filesystem::path& file)
 
 Tables::Tables(const std::filesystem::path& folder)
 {
-    auto stakeFile = folder / "RoomInfo.json";
-    bool found = readRows(stakeFile, [this](const Fields& row) {
+    readRows(folder / "RoomInfo.json", [this](const Fields& row) {
         stakes.push_back({row.number("id"), row.number("playerCount"), row.number("index"),
             row.number("cost"), row.number("add")});
     });
-    if (!found || stakes.empty())
-        throw std::runtime_error(
-            "No stakes in " + stakeFile.string() + "; --data names the folder with the game's tables");
+    readRows(folder / "SnakeMapInfo.json",
+        [this](const Fields& row) { snakeMaps[row.number("map")][row.number("from")] = row.number("to"); });
+    if (stakes.empty() || snakeMaps.empty())
+        throw std::runtime_error("No stakes or no maps of Snakes & Ladders in " + folder.string()
+            + "; --data names the folder with the game's tables");
     christmas = readGoals(folder / "ActivityInfo.json");
     tasks = readGoals(folder / "TaskInfo.json");
     achievements = readGoals(folder / "AchievementInfo.json");

@@ -19,6 +19,9 @@ struct Goal {
     int extra = 0; // a task's points, an achievement's frame
 };
 
+// Where snakes and ladders take a pawn, by the square on which it stops.
+using SnakeMap = std::map<int, int>;
+
 // Something that the shop sells.
 struct ShopItem {
     int id = 0, product = 0; // the latter is the store's number for it
@@ -34,6 +37,7 @@ struct Tables {
     const ShopItem* item(int ShopItem::*key, int number) const;
 
     std::vector<Stake> stakes;
+    std::map<int, SnakeMap> snakeMaps; // from 1
     std::vector<Goal> tasks, achievements, chests, christmas;
     std::vector<int> countries = {0};
     std::map<int, int> framePrices; // of those for sale

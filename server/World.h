@@ -14,6 +14,7 @@ struct World {
     Robots robots{tables};
     double patience = 5; // seconds since the last one came, before robots fill a quick match
     double absence = 120; // seconds that a player may stay away from a match
+    int refusedReports = 0; // of matches: no honest device sends such
 
     int pick(int least, int most) { return std::uniform_int_distribution<int>(least, most)(luck); }
 };

@@ -18,6 +18,12 @@ Fields Message::data() const
     return Fields(body.HasMember("data") ? body["data"] : nothing);
 }
 
+static const Tables& tables()
+{
+    static const Tables tables(TABLES_FOLDER);
+    return tables;
+}
+
 void Device::ask(int command, const Record& data)
 {
     std::string number = std::to_string(command);
@@ -70,15 +76,19 @@ void Device::react(const Message& message)
     case 2001:
         if (data.text("id") == accountId)
             number = data.number("playerNum");
+        snakeMap = data.number("snakeMapIndex");
         break;
     case 2022:
     case 2026:
-        for (const Fields& player : data.list("value"))
+        for (const Fields& player : data.list("value")) {
             if (player.text("id") == accountId)
                 number = player.number("playerNum");
+            snakeMap = player.number("snakeMapIndex");
+        }
         break;
     case 2003:
-        board = Board::create(type, quickRules);
+        board = Board::create(type, quickRules, tables().snakeMaps.at(snakeMap));
+        sixes.clear();
         sendBoard();
         break;
     case 2019:
@@ -86,7 +96,6 @@ void Device::react(const Message& message)
         takeBoard(data);
         break;
     case 2005:
-        sixes = turn == data.number("value") ? sixes : 0;
         turn = data.number("value");
         sendBoard();
         if (reacts && turn == number && !autoPlay)
@@ -141,8 +150,9 @@ void Device::takeBoard(const Fields& cells)
 void Device::showDice(const Fields& thrown)
 {
     point = thrown.number("point");
-    sixes = point == 6 ? sixes + 1 : 0;
-    bool thirdSix = type == GameType::Ludo && sixes == 3;
+    int& inARow = sixes[thrown.number("playerNum")];
+    inARow = point == 6 ? (inARow + 1) % 3 : 0;
+    const bool thirdSix = type == GameType::Ludo && point == 6 && inARow == 0;
     if (!thirdSix && board->choose(thrown.number("playerNum"), point))
         ask(2009);
     else
@@ -151,22 +161,14 @@ void Device::showDice(const Fields& thrown)
 
 void Device::showWalk(int mover, int pawn)
 {
-    auto pawnsAtBase = [&] {
-        std::map<std::pair<int, int>, bool> base;
-        for (int player = 1; player <= 4; ++player)
-            for (int k = 1; k <= board->pawnCount(); ++k)
-                base[{player, k}] = board->at(player, k) == 0;
-        return base;
-    };
-    auto before = pawnsAtBase();
-    Board::Outcome outcome = board->move(mover, pawn, point);
+    const Board::Outcome outcome = board->move(mover, pawn, point);
     ask(2012, Record().set("playerNum", mover).set("cellNum", pawn).set("grideNum", board->at(mover, pawn)));
-    if (outcome.reachedHome)
-        return report("endPoint", mover, pawn);
-    for (auto [who, atBase] : pawnsAtBase())
-        if (atBase && !before[who])
-            return report("beat", who.first, who.second);
-    report("", 0, 0);
+    if (outcome.captured)
+        report("beat", outcome.captured.seat, outcome.captured.number);
+    else if (outcome.reachedHome)
+        report("endPoint", mover, pawn);
+    else
+        report("", 0, 0);
 }
 
 void Device::report(const char* result, int player, int pawn)

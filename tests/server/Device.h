@@ -51,5 +51,6 @@ private:
 
     GameType type = GameType::Ludo;
     bool quickRules = false, autoPlay = false;
-    int point = 0, sixes = 0, timestamp = 0, turn = 0;
+    int snakeMap = 1, point = 0, timestamp = 0, turn = 0;
+    std::map<int, int> sixes; // in a row, by player
 };

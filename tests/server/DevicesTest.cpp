@@ -76,6 +76,7 @@ void DevicesTest::play()
     play([] { return false; });
     for (Device& device : devices)
         EXPECT_EQ(device.end.get(), 0) << device.home;
+    EXPECT_EQ(server.world.refusedReports, 0) << "the server's board differs from the devices'";
 }
 
 std::string DevicesTest::playUntil(const std::string& file)

@@ -30,7 +30,7 @@ protected:
         ben.enter(1, 4, quick4, ada.last(2000).data().text("roomCode"));
         hall.run(0.1);
         ada.ask(2022);
-        hall.run(0.1);
+        ASSERT_TRUE(hall.runUntil(ada, 2022, ada.count(2022) + 1, 10));
         const int before = ada.count(1000);
         ada.ask(2002);
         ben.ask(2002);

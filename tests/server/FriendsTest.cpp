@@ -68,7 +68,9 @@ TEST_F(Friends, GatherStartAndSettle)
     EXPECT_EQ(ada.last(2021).code, 6);
     EXPECT_EQ(ben.last(2021).data().list("value").size(), 2u);
     cleo.ask(2022);
-    hall.run(0.1);
+    hall.run(4);
+    EXPECT_EQ(ben.count(2022), 0) << "he may still read what it costs";
+    hall.run(1);
     ASSERT_EQ(ben.count(2022), 1);
     EXPECT_EQ(cleo.number, 1);
     EXPECT_EQ(ben.number, 3);

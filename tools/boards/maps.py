@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Writes the maps of Snakes & Ladders and their pieces: run it after a change here.
+"""Writes the maps of Snakes & Ladders, their pieces, and the server's table of them: run it after a change here.
 
 A map names where each snake and ladder begins and ends. A picture is there for every piece of SHAPES, by the columns
 and rows between its ends; it leans either way.
@@ -10,8 +10,9 @@ from pathlib import Path
 
 from layout import point, write
 
-sys.path.append(str(Path(__file__).parents[1] / "art"))
+sys.path[:0] = [str(Path(__file__).parents[1] / folder) for folder in ("art", "tables")]
 from snakes import PIECES as SHAPES, way  # noqa: E402
+from table import write as writeRows  # noqa: E402
 
 SQUARE = 70
 LEFT, BOTTOM = 10, 98  # of the first square; the start area lies below
@@ -88,8 +89,16 @@ def writePieces():
                     {"member": "actionPointNode", "children": body}]})
 
 
+def writeTable():
+    """By the server's board pawns ride as on the devices."""
+    jumps = [(number, *jump) for number, map in enumerate(MAPS, 1) for jump in map.items()]
+    writeRows("SnakeMapInfo", [{"id": id, "map": number, "from": start, "to": end}
+                               for id, (number, start, end) in enumerate(jumps, 1)])
+
+
 def main():
     writePieces()
+    writeTable()
     for number, jumps in enumerate(MAPS, 1):
         ladders = [jump for jump in jumps.items() if jump[1] > jump[0]]
         snakes = [jump for jump in jumps.items() if jump[1] < jump[0]]

@@ -1,0 +1,95 @@
+// A device that reports what never was. The others see a match like any other.
+#include "Hall.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+constexpr int quick2 = 1;
+
+class CheatTest : public testing::Test {
+protected:
+    void SetUp() override
+    {
+        for (Device* device : {&honest, &cheat})
+            hall.connect(*device);
+        cheat.reacts = false;
+    }
+
+    void begin(int game)
+    {
+        for (Device* device : {&honest, &cheat}) {
+            device->heard.clear();
+            device->findMatch(game, quick2);
+        }
+        hall.run(1);
+        honest.ask(2002);
+        cheat.ask(2002);
+        while (!isTurnOf(cheat))
+            hall.run(0.2);
+    }
+
+    bool isTurnOf(const Device& device)
+    {
+        return device.count(2005) && device.last(2005).data().number("value") == device.number;
+    }
+
+    void claimVictory()
+    {
+        Record board;
+        std::vector<Record> pawns;
+        for (int pawn = 1; pawn <= 4; ++pawn) {
+            const Record home =
+                Record().set("playerNum", cheat.number).set("cellNum", pawn).set("grideNum", 57);
+            pawns.push_back(home);
+            cheat.ask(2012, home);
+            cheat.ask(
+                2008, Record().set("value", "endPoint").set("playerNum", cheat.number).set("cellNum", pawn));
+        }
+        cheat.ask(2023, board.set("player" + std::to_string(cheat.number), pawns));
+        cheat.ask(2011);
+    }
+
+    Hall hall;
+    Device honest{"honest"}, cheat{"cheat"};
+};
+
+TEST_F(CheatTest, NobodyWinsByAReport)
+{
+    for (const int game : {1, 2}) {
+        begin(game);
+        const auto coins = hall.coins(honest);
+        claimVictory(); // before the throw, after it, and while a pawn walks
+        cheat.ask(2006, Record().set("value", game == 1 ? 6 : 1));
+        hall.run(0.1);
+        claimVictory();
+        hall.run(7);
+        cheat.ask(2007, Record().set("value", 1));
+        hall.run(0.1);
+        claimVictory();
+        hall.run(15);
+        EXPECT_GT(hall.server().world.refusedReports, 0);
+        EXPECT_EQ(hall.coins(honest), coins) << "the match goes on";
+        EXPECT_EQ(honest.board->at(cheat.number, 1), 1);
+        honest.ask(2019, Record().set("type", 1));
+        hall.run(0.1);
+        if (game == 1) // as the server knows it
+            EXPECT_EQ(honest.board->at(cheat.number, 1), 1);
+        cheat.ask(3002);
+        hall.run(1);
+    }
+}
+
+TEST_F(CheatTest, OnlyASixLeavesTheBase)
+{
+    begin(1);
+    cheat.ask(2006, Record().set("value", 3));
+    cheat.ask(2009); // a pawn can move
+    cheat.ask(2007, Record().set("value", 1));
+    hall.run(10);
+    EXPECT_EQ(cheat.count(2010), 0);
+    EXPECT_TRUE(honest.board->allWaiting(cheat.number));
+    EXPECT_GT(honest.count(2006), 1) << "the match goes on";
+}
+
+} // namespace
