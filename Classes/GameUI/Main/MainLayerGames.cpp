@@ -123,6 +123,7 @@ void MainLayer::onPlayLocalMulti()
 void MainLayer::whenOnline(std::function<void()> then)
 {
     constexpr float pause = 0.1f;
+    cancel("tryToConnection"); // by the time it asks the player may have another seat
     fold();
     const bool isOnItsWay = m_awaitsLine && !CommandHandler::isOnline();
     UiService::getInstance()->showLoading(isOnItsWay);

@@ -45,9 +45,6 @@ void CreateAndJoinRoomDialog::onNodeLoaded()
     selectColor(0);
     showStake(0);
     sparkle();
-    observe(this, messages::changeUrlSuccessBuddy, &CreateAndJoinRoomDialog::changeUrlSuccess);
-    observe(this, messages::enterRoom, &CreateAndJoinRoomDialog::enterRoom);
-    observe(this, messages::roomNotExist, &CreateAndJoinRoomDialog::endAsking);
 }
 
 void CreateAndJoinRoomDialog::onCreated(EM_GAME_TYPE gameType, EM_CREATE_TYPE createType)
@@ -146,6 +143,9 @@ void CreateAndJoinRoomDialog::ask(const std::string& roomCode, const char* event
     if (std::exchange(m_isRequesting, true))
         return;
     m_wantedRoom = roomCode;
+    observe(this, messages::changeUrlSuccessBuddy, &CreateAndJoinRoomDialog::changeUrlSuccess);
+    observe(this, messages::enterRoom, &CreateAndJoinRoomDialog::enterRoom);
+    observe(this, messages::roomNotExist, &CreateAndJoinRoomDialog::endAsking);
     once("autoCloseLoad", longestSwitch, [this] {
         endAsking();
         UiService::getInstance()->tellLineLost();
@@ -153,9 +153,11 @@ void CreateAndJoinRoomDialog::ask(const std::string& roomCode, const char* event
     CommandHandler::getInstance()->changeUrlSoon(roomCode, FriendsServer, RoomFromList);
 }
 
+// What comes later leads nowhere: the player has been told that the line is lost.
 void CreateAndJoinRoomDialog::endAsking()
 {
     cancel("autoCloseLoad");
+    unobserve(this, messages::changeUrlSuccessBuddy, messages::enterRoom, messages::roomNotExist);
     m_isRequesting = false;
     UiService::getInstance()->showLoading(false);
 }

@@ -77,6 +77,7 @@ void FriendsRoomDialog::onStartGame()
 {
     PlatformService::getInstance()->onEventOneByOne(
         events::friendsRoomStarted, {"2", std::to_string(m_secondsLeft)});
+    UiService::getInstance()->showLoading(true); // until the last newcomer has read the stake
     PlayerService::getInstance()->sendStartGame();
 }
 

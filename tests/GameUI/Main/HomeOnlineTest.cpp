@@ -2,6 +2,7 @@
 #include "Data/Messages.h"
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
 #include "PeerTest.h"
+#include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
@@ -39,6 +40,19 @@ TEST_F(HomeOnlineTest, APressDuringTheFirstQuestionIsHeard)
     post(messages::mainlayerCanntReconnection, 0);
     EXPECT_TRUE(isChoosing());
     EXPECT_FALSE(scene().child(GeneralLoading)) << "it would cover the choice";
+}
+
+// The server would take that question for somebody who has forgotten the room that he has just entered.
+TEST_F(HomeOnlineTest, AQuickPressEndsTheFirstQuestion)
+{
+    post(messages::flushUserData, true);
+    tap("onLineMultiControl");
+    receive(2026);
+    post(messages::mainlayerCanntReconnection, 0);
+    wait(3);
+    PlayerService::getInstance()->sendReadyRequent();
+    for (int command = receive(); command != 2002; command = receive())
+        EXPECT_NE(command, 2026);
 }
 
 TEST_F(HomeOnlineTest, WhoHasAGameLeftIsAskedForNoNewOne)

@@ -172,6 +172,12 @@ TEST_F(FriendsRoomTest, ACodeLeadsToTheRoom)
     EXPECT_EQ(UserDao::getInstance()->getRoomCode(), "4A7Z");
     step(5.5f);
     EXPECT_EQ(textOf("dialogTextLabel"), "Connection lost. Please try again.") << "nobody has answered";
+
+    const auto isAwaited = [] { return isObserved(messages::changeUrlSuccessBuddy); };
+    EXPECT_FALSE(isAwaited()) << "a late line leads nowhere";
+    step(6); // the notice goes
+    press("customJoinRoomControl");
+    EXPECT_TRUE(isAwaited());
 }
 
 TEST_F(FriendsRoomTest, ASearchFindsWhomToInvite)
