@@ -91,7 +91,7 @@ struct Blueprint {
     std::unique_ptr<ButtonLook> button;
 };
 
-enum class Animated : std::uint8_t { At, Scale, Rotation, Opacity, Color, Visible, Sprite, Z };
+enum class Animated : std::uint8_t { At, Size, Scale, Rotation, Opacity, Color, Visible, Sprite, Z };
 
 struct Timeline {
     struct Key {

@@ -17,6 +17,7 @@ std::array<float, 3> pair(Vec2 point) { return {point.x, point.y, 0}; }
 
 const std::unordered_map<std::string_view, Property> properties{
     {"at", {Animated::At, [](const Field& value) { return pair(value.point()); }}},
+    {"size", {Animated::Size, [](const Field& value) { return pair(value.point()); }}},
     {"scale", {Animated::Scale, [](const Field& value) { return pair(value.scale()); }}},
     {"rotation",
         {Animated::Rotation,

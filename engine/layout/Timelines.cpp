@@ -42,6 +42,8 @@ void apply(const Timeline::Track& track, Node& node, float time)
     switch (track.property) {
     case Animated::At:
         return node.setPosition(value[0], value[1]);
+    case Animated::Size:
+        return node.setSize({value[0], value[1]});
     case Animated::Scale:
         return node.setScale(value[0], value[1]);
     case Animated::Rotation:

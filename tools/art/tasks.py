@@ -109,7 +109,13 @@ def draw(art):
     art.draw("Wheel_Pointer", 72, 84,
              path("M10 10H62L36 70Z", "#fff", f'stroke="{INK}" stroke-width="10" stroke-linejoin="round"')
              + path("M22 14H50L36 46Z", "#F2555A"))
-    art.draw("Level_Up", 220, 264, use("level", 2, 2, 5.4))
+    art.draw("Level_Up", 340, 408, use("level", -162, -166, 8.1)
+             + path("M-81 -117L0 -153V141C-54 117 -99 78 -99 21V-111Z", "#fff", 'opacity=".13"'), origin=(-170, -204))
+    art.draw("Level_Burst", 320, 290, use("burst", scale=1.8, more='fill="#FFF6E5"') + use("burst", scale=1.4, turn=20, more='fill="#FFD566"'),
+             origin=(-160, -145))
+    art.draw("Level_Star", 76, 76, use("s3", scale=1.3, more='fill="#FFC53D" stroke="#C47C0C" stroke-width="6"'), origin=(-38, -38))
+    art.draw("Level_Dashes", 280, 280, "".join(f'<path d="M0 -118V-135" transform="rotate({9 + 18 * i})" stroke="#FFE9A8" stroke-width="6" stroke-linecap="round"/>'
+                                              for i in range(20)), origin=(-140, -140))
     art.draw("NoAds", 96, 96, rect(8, 22, 80, 56, 14, "#35409C") + rect(8, 18, 80, 56, 14, "#5567E6")
              + path("M40 32V60L64 46Z", "#fff")
              + '<circle cx="48" cy="46" r="40" fill="none" stroke="#F2555A" stroke-width="9"/><path d="M20 18L76 74" stroke="#F2555A" stroke-width="9"/>')

@@ -1,10 +1,61 @@
 #include "GameUI/Main/LevelUpDialog.h"
 
+#include "GameUI/BaseLayer/EffectSprite.h"
+#include "GameUI/Main/ToyPawn.h"
 #include "Service/Game/Screens.h"
+#include "Service/Game/SoundService.h"
 #include "text/Label.h"
 
 static const Answers<LevelUpDialog> door{screens::levelUp};
 
-void LevelUpDialog::bind(LayoutBinder& layout) { layout.member("levelNumLabel", m_level); }
+void LevelUpDialog::bind(LayoutBinder& layout)
+{
+    layout.member("levelNumLabel", m_level);
+    layout.member("lastLevelLabel", m_lastLevel);
+    layout.members("rocket%dNode", m_rockets);
+    layout.members("pawn%dNode", m_pawns);
+    layout.call("onStamp", &LevelUpDialog::onStamp);
+    layout.call("onRocket", &LevelUpDialog::onRocket);
+    layout.call("onCheer", &LevelUpDialog::onCheer);
+    layout.call("onTakeTurns", &LevelUpDialog::onTakeTurns);
+}
 
-void LevelUpDialog::onCreated(int level, int) { m_level->setText(std::to_string(level)); }
+void LevelUpDialog::onCreated(int level, int)
+{
+    m_level->setText(std::to_string(level));
+    m_lastLevel->setText(std::to_string(level - 1));
+}
+
+void LevelUpDialog::close()
+{
+    leaveBy(DialogWay::Vanish);
+    removeMyFromParent(true);
+}
+
+void LevelUpDialog::onStamp() { SoundService::getInstance()->playEffect("yx_Victory"); }
+
+void LevelUpDialog::onRocket()
+{
+    const std::size_t rocket = m_rocketsUp++ % m_rockets.size();
+    const char* sound = rocket < 2 ? "yx_Fireworks" : "yx_Fireworks2";
+    constexpr std::array colours{1, 2, 6, 3};
+    if (auto* burst = EffectSprite::playOnce(FireworksEffect, m_rockets[rocket], {}, colours[rocket]))
+        burst->getArmatureDisplay()->onEvent(
+            "bang", [sound](AnimationEvent event, Armature*, const std::string&, const std::string&) {
+                if (event == AnimationEvent::Frame)
+                    SoundService::getInstance()->playEffect(sound);
+            });
+}
+
+void LevelUpDialog::onCheer()
+{
+    for (ToyPawn* pawn : m_pawns)
+        pawn->cheer();
+}
+
+// Every other one begins again, and is up from now on while its neighbours are down.
+void LevelUpDialog::onTakeTurns()
+{
+    for (std::size_t i = 0; i < m_pawns.size(); i += 2)
+        m_pawns[i]->cheer();
+}

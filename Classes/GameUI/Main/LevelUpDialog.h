@@ -2,17 +2,31 @@
 
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
 
+class ToyPawn;
+
 // The player has reached a new level. Goes by itself, or at a touch.
 class LevelUpDialog : public LayoutDialog {
     SCREEN(LevelUpDialog)
 
 public:
-    void onTimelineEnded(const std::string& name) override { removeMyFromParent(true); }
-    void onTouchEnded(const Touch&) override { removeMyFromParent(true); }
+    void onTimelineEnded(const std::string& name) override { close(); }
+    void onTouchEnded(const Touch&) override { close(); }
 
 private:
     void bind(LayoutBinder&) override;
     void onCreated(int level, int kind);
+    DialogWay wayIn() const override { return DialogWay::None; } // its timeline tells a story
+    void close();
+
+    // --- Called by the timeline
+    void onStamp();
+    void onRocket();
+    void onCheer();
+    void onTakeTurns();
 
     Label* m_level = nullptr;
+    Label* m_lastLevel = nullptr;
+    std::array<Node*, 4> m_rockets{}; // where they burst, one after the other
+    std::array<ToyPawn*, 6> m_pawns{};
+    std::size_t m_rocketsUp = 0;
 };

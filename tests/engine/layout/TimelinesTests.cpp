@@ -14,7 +14,7 @@ protected:
                 "TlCalls": { "length": 0.5, "calls": [[0.25, "middle"], [0, "start"], [0.5, "end"]] },
                 "TlLoop": { "length": 0.5, "loop": true, "calls": [[0.25, "round"]] } },
             "children": [ { "member": "node", "opacity": 77, "animate": {
-                "TlIn": { "at": [[0, [0, 0]], [0.5, [100, 50]]], "visible": [[0, true], [0.25, false]] },
+                "TlIn": { "at": [[0, [0, 0]], [0.5, [100, 50]]], "visible": [[0, true], [0.25, false]], "size": [[0, [10, 20]], [0.5, [30, 20]]] },
                 "TlOther": { "scale": [[0, 2], [0.5, 3]] },
                 "TlLoop": { "rotation": [[0, 0], [0.5, 360]] } } } ] })");
         node = root->members["node"];
@@ -32,6 +32,7 @@ TEST_F(TimelinesTest, MovesOnlyWhatItKeys)
     step(0.25f);
     EXPECT_NEAR(node->position().x, 50, 0.1f);
     EXPECT_NEAR(node->position().y, 25, 0.1f);
+    EXPECT_NEAR(node->size().width, 20, 0.1f);
     EXPECT_EQ(node->opacity(), 77);
     step(0.05f);
     EXPECT_FALSE(node->isVisible());

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "LibZelkor/Engine.h"
+#include "layout/LayoutReader.h"
+#include "skeleton/Armature.h"
+
+// A pawn off the board that takes part in what happens. In a layout its tag is its colour, and it stands on
+// its place.
+class ToyPawn : public Node, public LoadedListener {
+public:
+    void layoutLoaded() override;
+    void onEnter() override;
+
+    void look(); // at what happens
+    void cheer(); // until it is to look again
+
+private:
+    void play(int status);
+
+    RefPtr<Armature> m_figure;
+};
