@@ -18,6 +18,7 @@ import pawns
 import results
 import rooms
 import scenes
+import search
 import snakes
 import tasks
 import trims
@@ -25,7 +26,7 @@ import words
 from drawing import Art
 
 SHEETS = {"Common": common, "Heads": heads, "Flags": flags, "Board": board, "GiftIcons": gifts, "Snakes": snakes,
-          "Home": home, "Rooms": rooms, "Trims": trims, "Tasks": tasks, "Rules": scenes, "Results": results,
+          "Home": home, "Rooms": rooms, "Trims": trims, "Tasks": tasks, "Rules": scenes, "Results": results, "Search": search,
           "Festival": festival, "Christmas": christmas}
 
 

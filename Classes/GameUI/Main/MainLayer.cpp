@@ -32,10 +32,7 @@ MainLayer::~MainLayer()
 void MainLayer::bind(LayoutBinder& layout)
 {
     layout.registerAs(screenName.view);
-    layout.member("bgSprite_FitMark1", m_sky);
-    layout.member("moonNode", m_moonGroup);
-    layout.member("moonSprite", m_moon);
-    layout.member("marchNode", m_march);
+    m_evening.bind(layout);
     layout.member("upNode", m_upNode);
     layout.member("middleNode", m_middleNode);
     layout.member("downNode", m_downNode);
@@ -131,41 +128,13 @@ void MainLayer::onNodeLoaded()
 // keeps its size.
 void MainLayer::fitToScreen()
 {
-    UIUtil::nodeScaleAdjust(m_sky, false);
     UIUtil::nodeScaleAdjustWithWidth(m_upNode);
     UIUtil::nodeScaleAdjustWithWidth(m_downNode);
-    UIUtil::nodeScaleAdjust(m_middleNode, true);
     const float shrink = 1 / std::max(1.0f, m_downNode->scaleY());
     for (Node* group : m_barGroups)
         group->setScale(shrink);
     m_bar->setSize({m_bar->size().width, m_bar->size().height * shrink});
-
-    constexpr float gap = 32, head = 122; // below the games, and what the sky leaves to the upper corners
-    const float bottom = (m_downNode->size().height + gap) * shrink * m_downNode->scaleY();
-    const float top = size().height - head * shrink * m_upNode->scaleY();
-    m_middleNode->setPosition(m_middleNode->position().x, bottom);
-    placeSky(std::max(0.0f, (top - bottom) / m_middleNode->scaleY() - m_middleNode->size().height));
-}
-
-// What a tall screen has above the games belongs to the evening: pawns and moon grow, and so does the sky,
-// until its hill lies under their path and its glow round the moon.
-void MainLayer::placeSky(float roomAbove)
-{
-    constexpr float foot = 640, path = 704; // in the middle's layout
-    constexpr float hill = 378, glow = 224; // from the picture's upper edge
-    const float larger = 1 + std::min(0.3f, roomAbove / 1000);
-    m_march->setScale(larger);
-    m_moonGroup->setScale(larger);
-
-    const float crest = m_middleNode->position().y + (foot + (path - foot) * larger) * m_middleNode->scaleY();
-    const float stretch = std::max(1.0f, (size().height - crest) / (hill * m_sky->scaleY()));
-    m_sky->setScale(m_sky->scaleX() * stretch, m_sky->scaleY() * stretch);
-    const float top = crest + hill * m_sky->scaleY();
-    m_sky->setPosition(m_sky->position().x, top);
-    const float shining =
-        (top - glow * m_sky->scaleY() - m_middleNode->position().y) / m_middleNode->scaleY();
-    const Vec2 place = m_moonGroup->position();
-    m_moonGroup->setPosition(place.x, std::clamp(shining, place.y, place.y + roomAbove));
+    m_evening.fitToScreen(size(), m_middleNode);
 }
 
 void MainLayer::showSnow()

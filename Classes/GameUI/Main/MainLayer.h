@@ -3,6 +3,7 @@
 #include "Data/GameTypes.h"
 #include "GameUI/Main/Activity/LudoFestivalMainButtonCell.h"
 #include "GameUI/Main/CoinSlotAndAdCell.h"
+#include "GameUI/Main/EveningSky.h"
 #include "GameUI/Main/StuffButtonCell.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
@@ -21,7 +22,7 @@ public:
     ~MainLayer() override;
     void comeBack() override;
     bool onKeyReleased(Key key) override;
-    Node* travellingDice() override { return m_moon; }
+    Node* travellingDice() override { return m_evening.moon(); }
     void showSnow(); // over the whole screen
 
 private:
@@ -31,7 +32,6 @@ private:
 
     // --- The player's things (MainLayer.cpp)
     void fitToScreen();
-    void placeSky(float roomAbove);
     void initUserData(bool isFromServer = false); // whether the account has just come
     void updateHead(const Value& picture = {});
     void checkPrize();
@@ -97,10 +97,7 @@ private:
     void onBuddies();
     void onShare();
 
-    Node* m_sky = nullptr;
-    Node* m_moonGroup = nullptr; // with what hangs round it
-    Node* m_moon = nullptr;
-    Node* m_march = nullptr;
+    EveningSky m_evening;
     Node* m_upNode = nullptr;
     Node* m_middleNode = nullptr;
     Node* m_downNode = nullptr;

@@ -59,6 +59,7 @@ void MainLayer::showMenu(EM_GAME_TYPE type)
 
 void MainLayer::showGameType()
 {
+    m_evening.show(m_gameType);
     m_toLudo->setSelected(m_gameType == Ludo);
     m_toSnake->setSelected(m_gameType == SnakesAndLadders);
     // A task may have led there before its time.

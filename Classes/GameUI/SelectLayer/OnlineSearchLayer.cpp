@@ -4,6 +4,8 @@
 #include "Data/Messages.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
+#include "GameUI/SelectLayer/HeadDrum.h"
+#include "GameUI/SelectLayer/MarchCell.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
@@ -11,6 +13,7 @@
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
+#include "Service/Game/SoundService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -40,9 +43,14 @@ OnlineSearchLayer::~OnlineSearchLayer()
 
 void OnlineSearchLayer::bind(LayoutBinder& layout)
 {
+    m_evening.bind(layout);
+    layout.member("middleNode", m_middleNode);
+    layout.member("marchCCB", m_march);
+    layout.member("snakeMarchCCB", m_snakeMarch);
     layout.member("matchCountDownLabel", m_countDown);
     layout.member("oMSLText1Label", m_playersText);
     layout.member("totalPlayerNumLabel", m_playersOnline);
+    layout.member("playersOnlineSlice", m_playersChip);
     layout.member("playerNameLabel", m_name);
     layout.member("playerHeadSprite", m_head);
     layout.member("playerNationFlagSprite", m_flag);
@@ -51,6 +59,12 @@ void OnlineSearchLayer::bind(LayoutBinder& layout)
     layout.members("enemy%dHeadSprite", m_heads);
     layout.members("enemy%dNationFlagSprite", m_flags);
     layout.members("enemy%dTrimCCB", m_trims);
+    layout.members("enemy%dSeatNode", m_seats);
+    layout.members("enemy%dLightSlice", m_lights);
+    layout.members("enemy%dDustNode", m_dust);
+    layout.members("enemy%dHeadRollNode", m_drums);
+    layout.call("onAllThere", &OnlineSearchLayer::onAllThere);
+    layout.call("onStakes", &OnlineSearchLayer::onStakes);
     layout.click("onBack", &OnlineSearchLayer::onBack, BNTStauts::Keep);
 }
 
@@ -67,7 +81,10 @@ void OnlineSearchLayer::startSearch()
     StatisticsService::getInstance()->statisticsOther(
         "Match", m_gameMode, m_gameType, m_playerCount, PageType::Shown);
     setHearsKeys(true);
+    m_evening.fitToScreen(size(), m_middleNode);
+    m_evening.show(m_gameType);
     playTimeline("SearchingNormal");
+    showPlaces();
     auto* game = GameService::getInstance();
     game->setGameMode(m_gameMode);
     game->setGameType(m_gameType);
@@ -76,7 +93,8 @@ void OnlineSearchLayer::startSearch()
     m_startTime = TimeUtil::currentTimeMillis();
     timer();
     every("timer", 1, [this](float) { timer(); });
-    every("headScroll", 0.1f, [this](float) { headScroll(); });
+    headScroll();
+    every("headScroll", headSeconds, [this](float) { headScroll(); });
     every("checkPlayer", 2, [this](float) { checkPlayer(); });
 }
 
@@ -117,7 +135,11 @@ void OnlineSearchLayer::showPlayersOnline(int count)
 {
     m_playersText->setText(UiService::getInstance()->getNameByNode("PLAYERS") + " ");
     m_playersOnline->setText(std::to_string(count));
-    m_playersText->parent()->setVisible(true);
+    constexpr float ends = 36;
+    Node* chip = m_playersText->parent();
+    chip->setVisible(true);
+    chip->setSize({m_playersText->size().width + m_playersOnline->size().width + ends, chip->size().height});
+    m_playersChip->setSize(chip->size());
     UIUtil::calculateTheLocation({m_playersText, m_playersOnline});
 }
 
@@ -139,6 +161,9 @@ void OnlineSearchLayer::onTimelineEnded(const std::string& name)
     if (name.ends_with("CoinsIn"))
         startGame();
 }
+
+void OnlineSearchLayer::onAllThere() { (m_gameType == Ludo ? m_march : m_snakeMarch)->leap(); }
+void OnlineSearchLayer::onStakes() { SoundService::getInstance()->playEffect("yx_Coins"); }
 
 void OnlineSearchLayer::startGame()
 {

@@ -2,12 +2,15 @@
 
 #include "Data/GameTypes.h"
 #include "Data/PlayerData.h"
+#include "GameUI/Main/EveningSky.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
 
 #include <array>
 #include <map>
 #include <vector>
 
+class HeadDrum;
+class MarchCell;
 class TrimCell;
 
 // Waits for the rivals of an online match, shows one after the other, and starts the game when all are there.
@@ -21,8 +24,10 @@ public:
     void onExit() override;
     void onTimelineEnded(const std::string& name) override;
     bool onKeyReleased(Key key) override;
+    Node* travellingDice() override { return m_evening.moon(); }
 
 private:
+    static constexpr float headSeconds = 0.1f; // each rolls by in that time
     template <class T> using ByRival = std::array<T*, 3>;
 
     void bind(LayoutBinder&) override;
@@ -32,6 +37,8 @@ private:
     void showPlayersOnline(int count);
     void playTimeline(const char* step);
     void timer();
+    void onAllThere();
+    void onStakes();
     void startGame();
     void goHome();
     void onBack();
@@ -43,10 +50,17 @@ private:
     void checkPlayer();
     std::size_t slotOf(const PlayerData& rival);
     void showRival(PlayerData& rival);
+    void showPlaces();
+    void welcome(std::size_t slot);
 
+    EveningSky m_evening;
+    Node* m_middleNode = nullptr;
+    MarchCell* m_march = nullptr;
+    MarchCell* m_snakeMarch = nullptr;
     Label* m_countDown = nullptr;
     Label* m_playersText = nullptr;
     Label* m_playersOnline = nullptr;
+    Node* m_playersChip = nullptr;
     Label* m_name = nullptr;
     Sprite* m_head = nullptr;
     Sprite* m_flag = nullptr;
@@ -55,6 +69,10 @@ private:
     ByRival<Sprite> m_heads{};
     ByRival<Sprite> m_flags{};
     ByRival<TrimCell> m_trims{};
+    ByRival<Node> m_seats{};
+    ByRival<Node> m_lights{}; // somebody sits there
+    ByRival<Node> m_dust{}; // at the seat's foot
+    ByRival<HeadDrum> m_drums{};
 
     EM_GAME_TYPE m_gameType = Ludo;
     EM_GAME_MODE m_gameMode = OnlineMatch;

@@ -2,7 +2,10 @@
 
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
+#include "GameUI/SelectLayer/HeadDrum.h"
+#include "GameUI/SelectLayer/MarchCell.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/SoundService.h"
 #include "Service/Game/UserDao.h"
 
 static constexpr int avatars = 45;
@@ -10,7 +13,7 @@ static constexpr int avatars = 45;
 void OnlineSearchLayer::headScroll()
 {
     m_avatar = m_avatar % avatars + 1;
-    m_heads[m_shown.size()]->setFrame(StringUtil::getGString("AvatarHead_%d.png", m_avatar));
+    m_drums[m_shown.size()]->push(StringUtil::getGString("AvatarHead_%d.png", m_avatar), headSeconds);
 }
 
 bool OnlineSearchLayer::isRival(const PlayerData& player)
@@ -59,4 +62,41 @@ void OnlineSearchLayer::showRival(PlayerData& rival)
     showPlayerName(m_names[slot], rival.getName());
     if (rival.getTrimsId())
         m_trims[slot]->setTrimCell(rival.getTrimsId());
+    showPlaces();
+    welcome(slot);
+}
+
+// Somebody sits there, the next one is looked for, and the others wait for their turn.
+void OnlineSearchLayer::showPlaces()
+{
+    constexpr int pale = 158;
+    for (std::size_t slot = 0; slot < m_seats.size(); ++slot) {
+        const bool isTaken = slot < m_shown.size(), isNext = slot == m_shown.size();
+        m_lights[slot]->setVisible(isTaken);
+        m_heads[slot]->setVisible(isTaken);
+        m_drums[slot]->setVisible(isNext);
+        m_seats[slot]->setOpacity(isTaken || isNext ? 255 : pale);
+    }
+}
+
+// The seat hops, and dust flies from under it.
+void OnlineSearchLayer::welcome(std::size_t slot)
+{
+    constexpr float up = 0.08f, down = 0.12f, high = 24;
+    SoundService::getInstance()->playEffect("yx_Safety");
+    (m_gameType == Ludo ? m_march : m_snakeMarch)->cheer();
+    Node* seat = m_seats[slot];
+    seat->stopAllActions();
+    seat->setPosition(0, 0);
+    seat->setScale(1);
+    seat->run(action::sequence(action::together(action::moveTo(up, {0, high}).eased("quadOut"),
+                                   action::rotateTo(up, 3), action::scaleTo(up, 0.98f, 1.04f)),
+        action::together(
+            action::moveTo(down, {}).eased("quadIn"), action::rotateTo(down, 0), action::scaleTo(down, 1))));
+    Node* dust = m_dust[slot];
+    dust->stopAllActions();
+    dust->setOpacity(230);
+    dust->setScale(0.9f);
+    dust->run(action::sequence(action::show(),
+        action::together(action::scaleTo(0.4f, 1.15f), action::fadeOut(0.4f)), action::hide()));
 }

@@ -1,6 +1,6 @@
 #include "LibZelkor/ObjectBase/GameScene.h"
 
-#include "LibZelkor/ObjectBase/DialogMotion.h"
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
 #include "LibZelkor/Util/UIUtil.h"
 
@@ -25,6 +25,8 @@ Transform middleOf(const Node& dice)
 }
 
 LayoutLayer* screenOf(const Scene& scene) { return scene.firstChild<LayoutLayer>(); }
+
+bool isSky(const RefPtr<Node>& part) { return part->tag() >= GameScene::skyTag; }
 } // namespace
 
 RefPtr<GameScene> GameScene::create(RefPtr<Node> screen)
@@ -43,14 +45,28 @@ void GameScene::follow(const Scene* last)
         return;
     m_night->setPosition(size().width / 2, size().height / 2);
     UIUtil::nodeScaleAdjust(m_night, false);
-    // The screens themselves go as ever: only what they show is kept for a moment.
-    for (const auto& layer : last->children())
-        if (layer->isVisible())
-            for (const auto& part : layer->children())
-                m_last.push_back({part, layer->transform()});
+    keep(*last);
+    if (m_keepsSky)
+        return;
     if (Node* dice = screenOf(*last) ? screenOf(*last)->travellingDice() : nullptr; dice && dice->isShown())
         m_dice = {RefPtr<Node>(dice), middleOf(*dice)};
     m_glow = m_dice.node ? Sprite::create("Dice_Halo.png") : nullptr;
+}
+
+// The screens themselves go as ever: only what they show is kept for a moment.
+void GameScene::keep(const Scene& last)
+{
+    const LayoutLayer *mine = screenOf(*this), *its = screenOf(last);
+    m_keepsSky = mine && its && std::ranges::any_of(mine->children(), [its](const auto& part) {
+        return isSky(part) && its->child(part->tag());
+    });
+    for (const auto& layer : last.children())
+        if (layer->isVisible())
+            for (const auto& part : layer->children())
+                if (!m_keepsSky || !isSky(part))
+                    m_last.push_back({part, layer->transform(),
+                        part->tag() == LayoutDialog::backdropTag
+                            || (layer == its && part == layer->children().front())});
 }
 
 void GameScene::onEnter()
@@ -69,7 +85,7 @@ void GameScene::onEnter()
             m_last.clear();
         if (target && m_time >= landed)
             target->setOpacity(255); // under the one that fades
-        if (m_time < arrived)
+        if (m_time < (m_keepsSky ? nightfall : arrived))
             return;
         m_night.reset();
         m_dice = {};
@@ -121,13 +137,48 @@ void GameScene::drawScreens(Renderer& renderer, const Transform& parentTransform
 {
     if (!m_night)
         return Scene::visit(renderer, parentTransform, opacity);
-    const bool isNightFalling = m_time < nightfall;
-    for (const auto& [part, place] : m_last)
-        part->visit(renderer, parentTransform * place, opacity);
-    if (!isNightFalling)
+    if (m_keepsSky)
+        return drawUnderSameSky(renderer, parentTransform, opacity);
+    if (m_time >= nightfall)
         return drawArrival(renderer, parentTransform, opacity);
+    drawLast(renderer, parentTransform, opacity);
     m_night->visit(renderer, parentTransform, opacity * m_time / nightfall);
-    drawDice(renderer, parentTransform);
+    drawTravel(renderer, parentTransform);
+}
+
+// All but its ground drops off.
+void GameScene::drawLast(Renderer& renderer, const Transform& place, float opacity) const
+{
+    constexpr float depth = 1400, degrees = 8;
+    const float share = std::min(1.0f, m_time / nightfall);
+    const Transform moved = place * swung({0, -depth * share * share * share}, degrees * share, 1);
+    const float ground = opacity * (m_keepsSky ? 1 - share : 1);
+    for (const auto& [part, where, stays] : m_last) {
+        if (m_dice.node)
+            m_dice.node->setVisible(false); // has its own way
+        part->visit(renderer, (stays ? place : moved) * where, stays ? ground : opacity);
+        if (m_dice.node)
+            m_dice.node->setVisible(true);
+        if (&part == &m_last.front().node)
+            drawDice(renderer, place * m_dice.place, opacity);
+    }
+}
+
+// The new screen is there at once, and what it brings moves by itself.
+void GameScene::drawUnderSameSky(Renderer& renderer, const Transform& place, float opacity) const
+{
+    const LayoutLayer* screen = screenOf(*this);
+    for (const auto& part : screen->children())
+        if (isSky(part))
+            part->visit(renderer, place * screen->transform(), opacity);
+    drawLast(renderer, place, opacity);
+    for (const auto& part : screen->children())
+        if (!isSky(part))
+            part->visit(renderer, place * screen->transform(),
+                opacity * std::clamp(3 * m_time / nightfall - 2, 0.0f, 1.0f));
+    for (const auto& layer : children())
+        if (layer.get() != screen)
+            layer->visit(renderer, place, opacity);
 }
 
 // The new screen's ground comes out of the night, all that lies on it drops in. The dice passes below
@@ -153,12 +204,12 @@ void GameScene::drawArrival(Renderer& renderer, const Transform& place, float op
                 part->visit(renderer, place * layer->transform(), opacity * day);
             else
                 part->visit(renderer, moved * layer->transform(), opacity);
-        drawDice(renderer, place);
+        drawTravel(renderer, place);
     }
 }
 
 // It keeps its place while the night falls, then it falls, too: to where the new screen has it.
-void GameScene::drawDice(Renderer& renderer, const Transform& place) const
+void GameScene::drawTravel(Renderer& renderer, const Transform& place) const
 {
     if (!m_dice.node)
         return;
@@ -173,8 +224,6 @@ void GameScene::drawDice(Renderer& renderer, const Transform& place) const
         now = between(m_dice.place, {there.tx, there.ty}, scale, way * way);
     }
     const Size size = m_dice.node->size();
-    // The node's own place is undone: it is drawn by its middle.
-    const Transform middle{1, 0, 0, 1, -size.width / 2, -size.height / 2};
     // Dialogs may have hidden it: it comes forth as the night falls.
     const float seen = std::min(1.0f, m_time / nightfall) * (target ? left : 1 - way);
     if (m_glow) {
@@ -184,5 +233,15 @@ void GameScene::drawDice(Renderer& renderer, const Transform& place) const
         const Transform round{scale, 0, 0, scale, -scale * halo.width / 2, -scale * halo.height / 2};
         m_glow->visit(renderer, place * now * round * m_glow->transform().inverse(), seen * faint);
     }
-    m_dice.node->visit(renderer, place * now * middle * m_dice.node->transform().inverse(), seen);
+    drawDice(renderer, place * now, seen);
+}
+
+void GameScene::drawDice(Renderer& renderer, const Transform& middle, float opacity) const
+{
+    if (!m_dice.node)
+        return;
+    const Size size = m_dice.node->size();
+    // The node's own place is undone: it is drawn by its middle.
+    const Transform corner{1, 0, 0, 1, -size.width / 2, -size.height / 2};
+    m_dice.node->visit(renderer, middle * corner * m_dice.node->transform().inverse(), opacity);
 }

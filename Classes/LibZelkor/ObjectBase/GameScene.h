@@ -6,11 +6,16 @@
 
 // The scene of one screen, and what is still seen of what has gone: nobody finds, hears or touches it.
 //
-// The screen comes out of the night into which the last screen has gone, and a dice that
-// both know travels from its place there to its place here. Only pictures change: the new screen takes
-// touches from the first frame on.
+// What lies on the last screen drops off, and night falls on it; the new screen comes out of the night. A
+// dice that both know travels from its place there to its place here. Only pictures change: the new screen
+// takes touches from the first frame on.
+//
+// Parts of a screen that are tagged `skyTag` or above stand still when the next screen has such parts, too:
+// then no night falls.
 class GameScene : public Scene {
 public:
+    static constexpr int skyTag = 100;
+
     static RefPtr<GameScene> create(RefPtr<Node> screen);
 
     void follow(const Scene* last);
@@ -30,16 +35,22 @@ private:
     struct Picture {
         RefPtr<Node> node;
         Transform place;
+        bool stays = false; // a ground
     };
 
+    void keep(const Scene& last);
+    void drawLast(Renderer&, const Transform& place, float opacity) const;
+    void drawUnderSameSky(Renderer&, const Transform& place, float opacity) const;
     void drawArrival(Renderer&, const Transform& place, float opacity) const;
-    void drawDice(Renderer&, const Transform& place) const;
+    void drawTravel(Renderer&, const Transform& place) const;
+    void drawDice(Renderer&, const Transform& middle, float opacity) const;
 
     void drawScreens(Renderer&, const Transform& place, float opacity);
 
     std::vector<Leaving> m_leaving;
     std::vector<Picture> m_last; // what the last screen shows
     RefPtr<Sprite> m_night; // while the screens change
+    bool m_keepsSky = false;
     Picture m_dice; // on its way
     RefPtr<Sprite> m_glow; // round it
     float m_time = 0;
