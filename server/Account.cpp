@@ -70,7 +70,7 @@ void Account::take(const Reward& reward)
 
 void Account::grow(int points)
 {
-    growth += points;
+    growth += points * (level + 1) / 2; // what a level needs grows with its square
     for (int needed; growth >= (needed = level * (level + 1) * 5); ++level)
         growth -= needed;
     constexpr std::pair<int, int> rewards[] = {{5, 10002}, {10, 10003}, {20, 10004}, {35, 10005}};

@@ -49,7 +49,7 @@ struct Account {
     // Takes coins, as many as there are.
     void spend(int64_t coins);
     void take(const Reward&);
-    // Growth becomes a level each time it suffices for the next one.
+    // By a game. Growth becomes a level each time it suffices for the next one.
     void grow(int points);
     void countMatch(GameType, bool won);
     void meet(const Account&);

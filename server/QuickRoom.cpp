@@ -40,8 +40,9 @@ void QuickRoom::fillUp()
         return close();
     if (std::ranges::none_of(seats, &Seat::present))
         return waitForOthers(); // a lost line may be back in a moment
+    const int level = seats.front().player->account->level;
     while (isOpen())
-        Room::join(robots.emplace_back(&world.robots.seat(world.luck))->player);
+        Room::join(robots.emplace_back(&world.robots.seat(level, world.luck))->player);
     assemble();
 }
 

@@ -48,14 +48,21 @@ Robots::Robot& Robots::add()
     return robot;
 }
 
-Robots::Robot& Robots::seat(std::mt19937& luck)
+Robots::Robot& Robots::seat(int level, std::mt19937& luck)
 {
-    std::vector<Robot*> free;
-    for (Robot& robot : robots)
-        if (!robot.isSeated)
-            free.push_back(&robot);
-    Robot& robot =
-        free.empty() ? add() : *free[std::uniform_int_distribution<std::size_t>(0, free.size() - 1)(luck)];
+    std::vector<Robot*> nearest;
+    int gap = Account::highestLevel;
+    for (Robot& robot : robots) {
+        const int itsGap = std::abs(robot.account.level - level);
+        if (robot.isSeated || itsGap > gap)
+            continue;
+        if (std::exchange(gap, itsGap) > itsGap)
+            nearest.clear();
+        nearest.push_back(&robot);
+    }
+    Robot& robot = nearest.empty()
+        ? add()
+        : *nearest[std::uniform_int_distribution<std::size_t>(0, nearest.size() - 1)(luck)];
     robot.isSeated = true;
     return robot;
 }

@@ -20,7 +20,7 @@ public:
     Robots(const Robots&) = delete;
     Robots& operator=(const Robots&) = delete;
 
-    Robot& seat(std::mt19937& luck); // one who plays nowhere
+    Robot& seat(int level, std::mt19937& luck); // one who plays nowhere, as good as that or nearly
     const Account* find(const std::string& id) const;
     const std::list<Robot>& all() const { return robots; }
 

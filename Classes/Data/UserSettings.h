@@ -9,6 +9,7 @@ namespace settings {
 inline constexpr const char* chat = "IsChat_status"; // what others say is shown: 1, also when absent
 inline constexpr const char* vibration = "tremble_status"; // 1 on, 0 off
 inline constexpr const char* firstGameLeft = "first_game"; // 1: a newcomer no more
+inline constexpr const char* storeOpened = "m_isTo_GP"; // 1: the player has gone there to give stars
 inline constexpr const char* storeRewarded = "isLoginVarnel"; // the coins for the store's account are paid
 
 inline int number(const std::string& key, int otherwise = 0)

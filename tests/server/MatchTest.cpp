@@ -35,6 +35,23 @@ TEST(QuickMatch, FillsUpAndPlaysToTheEnd)
     }
 }
 
+TEST(QuickMatch, SeatsRivalsOfThePlayersLevel)
+{
+    for (int level : {1, 7, 100}) {
+        constexpr int best = 12;
+        Hall hall;
+        Device ada("ada");
+        hall.connect(ada);
+        hall.server().findPlayer(ada.accountId)->account->level = level;
+        ada.findMatch(1, quick2);
+        ASSERT_TRUE(hall.runUntil(ada, 2001, 2));
+        for (const Message& message : ada.heard)
+            if (message.command == 2001 && message.data().text("id") != ada.accountId) {
+                EXPECT_EQ(message.data().number("level"), std::min(level, best));
+            }
+    }
+}
+
 TEST(QuickMatch, CostsWhatItSays)
 {
     Hall hall;

@@ -71,18 +71,18 @@ TEST_F(Tasks, GamesCountForWhatTheyAre)
 
 TEST_F(Tasks, ARewardIsPaidOnce)
 {
-    constexpr int computerFor2 = 2, computerFor4 = 3;
+    constexpr int computerFor2 = 2, computerFor4 = 3, points = 25;
     const int64_t before = hall.coins(ada);
-    EXPECT_EQ(claim(DailyTasks, computerFor2, 1), Refused) << "two are asked for";
+    EXPECT_EQ(claim(DailyTasks, computerFor2), Refused) << "one is asked for";
     EXPECT_EQ(claim(DailyTasks, 99, 100), Refused);
     EXPECT_EQ(claim(3, 1, 100), Refused);
     EXPECT_EQ(hall.coins(ada), before);
-    EXPECT_EQ(claim(DailyTasks, computerFor2, 2), Done) << "played without a line";
+    EXPECT_EQ(claim(DailyTasks, computerFor2, 1), Done) << "played without a line";
     EXPECT_EQ(ada.last(1000).data().number("gold"), before + 100) << "the device hears of it first";
-    EXPECT_EQ(ada.last(1000).data().number("activeDaily"), 15);
-    EXPECT_EQ(claim(DailyTasks, computerFor2, 2), Done) << "the first answer may have been lost";
+    EXPECT_EQ(ada.last(1000).data().number("activeDaily"), points);
+    EXPECT_EQ(claim(DailyTasks, computerFor2, 1), Done) << "the first answer may have been lost";
     EXPECT_EQ(hall.coins(ada), before + 100);
-    EXPECT_EQ(row(ada, 1016, DailyTasks, computerFor2), std::pair(2, 1));
+    EXPECT_EQ(row(ada, 1016, DailyTasks, computerFor2), std::pair(1, 1));
 
     rapidjson::Document file;
     file.Parse(account().stored().text().c_str());
@@ -95,8 +95,8 @@ TEST_F(Tasks, ARewardIsPaidOnce)
     EXPECT_EQ(claim(DailyTasks, computerFor2, 2), Done);
     EXPECT_EQ(claim(DailyTasks, computerFor4, 1), Done);
     EXPECT_EQ(hall.coins(ada), before + 350);
-    EXPECT_EQ(ada.last(1000).data().number("activeDaily"), 30);
-    EXPECT_EQ(ada.last(1000).data().number("activeWeekly"), 45);
+    EXPECT_EQ(ada.last(1000).data().number("activeDaily"), 2 * points);
+    EXPECT_EQ(ada.last(1000).data().number("activeWeekly"), 3 * points);
 }
 
 TEST_F(Tasks, StagesBringCoinsAndFrames)
@@ -119,8 +119,8 @@ TEST_F(Tasks, PointsOpenChestsOnce)
 {
     constexpr int firstOfDay = 1, lastOfDay = 5, firstOfWeek = 6;
     EXPECT_EQ(open(Day, firstOfDay), Refused);
-    for (int task = 1; task <= 10; ++task)
-        claim(DailyTasks, task, 2);
+    for (int task = 1; task <= 6; ++task)
+        claim(DailyTasks, task, 1);
     int64_t before = hall.coins(ada);
     for (int time = 0; time < 2; ++time)
         for (int chest = firstOfDay; chest <= lastOfDay; ++chest)
@@ -129,8 +129,8 @@ TEST_F(Tasks, PointsOpenChestsOnce)
     EXPECT_EQ(open(Week, firstOfWeek), Refused);
     EXPECT_EQ(open(Day, firstOfWeek), Refused);
     hall.wait(24 * 60 * 60);
-    for (int task = 1; task <= 10; ++task)
-        claim(DailyTasks, task, 2);
+    for (int task = 1; task <= 6; ++task)
+        claim(DailyTasks, task, 1);
     before = hall.coins(ada);
     EXPECT_EQ(open(Week, firstOfWeek), Done);
     EXPECT_EQ(hall.coins(ada), before + 1000);

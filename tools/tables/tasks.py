@@ -66,24 +66,24 @@ def wanted(deed, target):
 # By type: the deed, how often, the picture, coins.
 TASKS = {
     1: (LOG_IN, 1, "Login", 50),
-    2: (games(WIN, LUDO, COMPUTER), 2, "Computer", 100),
+    2: (games(WIN, LUDO, COMPUTER), 1, "Computer", 100),
     3: (games(WIN, LUDO, THREE_COMPUTERS), 1, "Computer", 150),
     4: (games(PLAY, LUDO, ONE_DEVICE), 1, "Device", 100),
-    5: (games(WIN, LUDO, ONE_RIVAL), 1, "Online", 200),
-    6: (games(WIN, LUDO, THREE_RIVALS), 1, "Online", 300),
+    5: (games(WIN, LUDO, ONE_RIVAL), 1, "Online", 700),
+    6: (games(WIN, LUDO, THREE_RIVALS), 1, "Online", 900),
     7: (games(WIN, LUDO, FRIENDS), 1, "Friends", 200),
     8: (games(WIN, SNAKES, COMPUTER), 1, "Computer", 100),
     9: (games(WIN, SNAKES, ONE_DEVICE), 1, "Device", 100),
-    10: (games(WIN, SNAKES, ONLINE), 1, "Online", 200),
+    10: (games(WIN, SNAKES, ONLINE), 1, "Online", 700),
     11: (games(WIN, SNAKES, FRIENDS), 1, "Friends", 200),
     12: (SPIN, 2, "Wheel", 100),
     13: (VIDEO, 2, "Video", 100),
     14: (SHARE, 1, "Share", 150),
 }
-TASK_POINTS = 15  # the tasks without videos must reach the 150 points of the last chest
+TASK_POINTS = 25  # two tasks a day open the first chest of the week
 
 STAGES = (1, 10, 50, 200, 1000)
-STAGE_COINS = (100, 500, 2000, 5000, 20000)
+STAGE_COINS = (100, 500, 2500, 15000, 100000)
 
 # By type: the deed, the picture, how often at each stage.
 ACHIEVEMENTS = {

@@ -142,8 +142,8 @@ void MainLayer::firstEntry()
 void MainLayer::showCheckIn()
 {
     auto* guide = GuideService::getInstance();
-    if (guide->isGuide(ClassicGuide) || guide->isGuide(QuickGuide) || guide->getEndGuideInMain()
-        || !guide->isOldGuideEnd() || UserDao::getInstance()->getLevel() < 2)
+    if (guide->isGuide(ClassicGuide) || guide->getEndGuideInMain() || !guide->isOldGuideEnd()
+        || UserDao::getInstance()->getLevel() < 2)
         return;
     // The server's days may still be on their way, and a notice or other coins want to be seen first; by then
     // the player may be about something else.

@@ -47,7 +47,7 @@ void ReminderDialog::onOk()
 
 void ReminderDialog::rate()
 {
-    settings::save("m_isTo_GP", 1);
+    settings::save(settings::storeOpened, 1);
     PlatformService::getInstance()->onEventOneByOne(events::storePageOpened, {"google", "1"});
     PlatformService::getInstance()->launchMarket();
     removeMyFromParent(true);

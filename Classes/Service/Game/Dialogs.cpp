@@ -4,6 +4,7 @@
 #include "Constants/Events.h"
 #include "Data/CurrentGame.h"
 #include "Data/Texts.h"
+#include "Data/UserSettings.h"
 #include "Service/Game/AccountRequests.h"
 #include "Service/Game/CheckInDays.h"
 #include "Service/Game/Screens.h"
@@ -96,7 +97,7 @@ void Dialogs::showReminderDialog()
 {
     constexpr std::int64_t threeDays = 3 * 24 * 60 * 60;
     bool isGooglePlay = Channel::getChannelId().find(CHANNEL_GP) != std::string::npos;
-    if (!isGooglePlay || Counters::getContinuousVictory() < 2
+    if (!isGooglePlay || settings::number(settings::storeOpened) || Counters::getContinuousVictory() < 2
         || engine::clock::now() / 1000 - Counters::getRefuseTime() < threeDays)
         return;
     if (auto* question = screens::reminder(RateUs))

@@ -1,10 +1,10 @@
 #include "Service/Game/Notices.h"
 
 #include "Data/Texts.h"
-#include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/OwnAccount.h"
 #include "Service/Game/Screens.h"
+#include "Service/Platform/Channel.h"
 #include "stage/Stage.h"
 #include "stage/Timers.h"
 
@@ -27,7 +27,7 @@ Queue& queue()
 
 void offerVideoCoins() // when the player has free videos left
 {
-    if (OwnAccount::getUserData()->getVideoReward() && GMConfigData::getIntForKey("isShowAdsAndVideo"))
+    if (OwnAccount::getUserData()->getVideoReward() && Channel::isShowRewardVideo())
         screens::reminder(VideoCoins);
 }
 

@@ -1,10 +1,12 @@
 // Prizes on the screen, with a server that answers late, wrongly or not at all.
 #include "Data/Messages.h"
+#include "Data/UserSettings.h"
 #include "JavaPart.h"
 #include "PeerTest.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SeenVideo.h"
+#include "Service/Game/Tutorials.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -121,6 +123,15 @@ TEST_F(PrizeDialogsTest, ADayIsClaimedAgainWhenTheAnswerWasLost)
     EXPECT_TRUE(until([] { return screens::coinsReceived.shown(); }));
     EXPECT_FALSE(screens::checkIn.shown());
     sendDays(3, false);
+}
+
+TEST_F(PrizeDialogsTest, TheDailyGiftWaitsForNoFirstQuickGame)
+{
+    settings::save(settings::key("guide", QuickGuide), 0);
+    screens::home();
+    wait(0.1f);
+    sendDays(2, true);
+    EXPECT_TRUE(until([] { return screens::checkIn.shown(); }, 5));
 }
 
 TEST_F(PrizeDialogsTest, ARefusedDayShowsTheDaysAsTheyAre)
