@@ -3,7 +3,7 @@
 #include "Data/Messages.h"
 #include "Data/RoomNet.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/GameService.h"
+#include "Service/Game/GameProperty.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/Stakes.h"
@@ -24,7 +24,7 @@ void FriendChallenge::send(
     challenge->m_playerId = playerId;
     challenge->m_faceBookId = faceBookId;
     list->addChild(challenge, 0, tag);
-    GameService::getInstance()->setPlayMode(Classic); // as friends play who come with the room's code
+    GameProperty::choose(game, FriendsRoom);
     observe(challenge.get(), messages::changeUrlSuccessBuddy, &FriendChallenge::openRoom);
     observe(challenge.get(), messages::enterRoom, &FriendChallenge::enterRoom);
     challenge->once("late", patience, [this_ = challenge.get()] {

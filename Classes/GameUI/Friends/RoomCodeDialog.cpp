@@ -1,10 +1,12 @@
 #include "GameUI/Friends/RoomCodeDialog.h"
 
 #include "GameUI/Friends/SnakePlayerLtdDialog.h"
+#include "Service/Game/GameProperty.h"
 #include "Service/Platform/StatisticsService.h"
 
 void RoomCodeDialog::open(EM_GAME_TYPE gameType, screens::Then onBack)
 {
+    GameProperty::choose(gameType, FriendsRoom);
     m_gameType = gameType;
     m_onBack = std::move(onBack);
     countPage(PageType::Shown);

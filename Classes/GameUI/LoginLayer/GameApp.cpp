@@ -28,6 +28,7 @@ void GameApp::launch(const Value& oldSettings, int language)
         frames::prepareSheet("ui/Main/Heads.plist");
     Stage::get().setShowStatistics(GMConfigData::getIntForKey("isDebug") != 0);
     checkUpdata(oldSettings);
+    GameService::getInstance(); // hears from now on which game is wanted
     StartLayer::start(language);
     platform->appActivityOnCreate();
 }

@@ -4,9 +4,9 @@
 #include "Data/Messages.h"
 #include "Data/RoomNet.h"
 #include "GameUI/Main/PlayerHead.h"
+#include "Service/Game/Challenges.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -69,6 +69,5 @@ void BuddyChallengeNoticeDialog::enterRoom()
     m_isOnTheWay = false;
     PlatformService::getInstance()->onEventOneByOne(events::friendsRoom, {"5", "1"});
     UiService::getInstance()->showLoading(false);
-    screens::friendsLobby(m_invitation->getGameType() == Ludo ? Ludo : SnakesAndLadders, 0,
-        stakes::ofRoom(room.get()), m_invitation->getRoomCode());
+    Challenges::openLobby(*m_invitation, room.get());
 }

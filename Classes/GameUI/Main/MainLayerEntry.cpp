@@ -5,7 +5,6 @@
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
@@ -22,7 +21,6 @@ void MainLayer::onEnter()
     const FileDataManager::SaveTogether together; // counters that a new player does not have yet
     LayoutLayer::onEnter();
     initUserData();
-    GameService::getInstance()->setGameType(m_gameType); // the last game may have been another one
     observeNews();
     showMenu(m_gameType);
     greet();

@@ -6,7 +6,7 @@
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 #include "GameUI/SelectLayer/SelectRoomDialog.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/GameService.h"
+#include "Service/Game/GameProperty.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
@@ -47,7 +47,6 @@ void MainLayer::changeMode(EM_GAME_TYPE type)
     playTimeline(type == Ludo ? "TlSnakeOut" : "TlLudoOut");
     m_gameType = type;
     showGameType();
-    GameService::getInstance()->setGameType(type);
     UserDao::getInstance()->savGameType(type);
 }
 
@@ -81,14 +80,9 @@ void MainLayer::startMode(EM_GAME_MODE mode)
     StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
     fold();
     m_gameMode = mode;
-    auto* game = GameService::getInstance();
-    game->setGameType(m_gameType);
-    game->setGameMode(mode);
-    if (m_gameType == SnakesAndLadders) {
-        game->setPlayMode(Classic);
-        game->setPlayTeam(EveryoneAlone);
+    GameProperty::choose(m_gameType, mode);
+    if (m_gameType == SnakesAndLadders)
         return;
-    }
     auto* guide = GuideService::getInstance();
     guide->setGGameMode(mode);
     guide->setGGameType(m_gameType);
@@ -223,10 +217,8 @@ void MainLayer::noReconnection()
         return;
     if (m_gameMode == OnlineMatch)
         chooseRules([this] { choosePlayers(); });
-    if (m_gameMode == FriendsRoom) {
-        GameService::getInstance()->setPlayMode(Classic);
+    if (m_gameMode == FriendsRoom)
         screens::friendsRoom(m_gameType, FromHome);
-    }
 }
 
 // --- Back key

@@ -1,6 +1,5 @@
 #include "Data/UserSettings.h"
 #include "GameUI/Main/MainLayer.h"
-#include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/UserDao.h"
 
@@ -25,11 +24,9 @@ void MainLayer::checkGuides()
         return;
     }
     if (!guide->isGuideEnd(ClassicGuide)) {
-        GameService::getInstance()->setPlayMode(Classic);
         guide->guideEnd(ClassicGuide);
         guide->setEndGuideInMain(1);
     } else if (!guide->isGuide(QuickGuide) && !guide->isGuideEnd(QuickGuide)) {
-        GameService::getInstance()->setPlayMode(Quick);
         guide->guideEnd(QuickGuide);
         guide->setEndGuideInMain(1);
         if (guide->getContinueGame())

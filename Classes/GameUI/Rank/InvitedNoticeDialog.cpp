@@ -3,9 +3,8 @@
 #include "Data/Messages.h"
 #include "Data/RoomNet.h"
 #include "GameUI/Main/PlayerHead.h"
+#include "Service/Game/Challenges.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/Screens.h"
-#include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
 
 void InvitedNoticeDialog::bind(LayoutBinder& layout)
@@ -25,11 +24,7 @@ void InvitedNoticeDialog::onCreated(InviteNet* invitation)
 
 void InvitedNoticeDialog::onOkay() { UiService::getInstance()->acceptInvitation(m_inviteNet); }
 
-void InvitedNoticeDialog::enterRoom(const RoomNet* room)
-{
-    screens::friendsLobby(
-        EM_GAME_TYPE(m_inviteNet->getGameType()), 0, stakes::ofRoom(room), m_inviteNet->getRoomCode());
-}
+void InvitedNoticeDialog::enterRoom(const RoomNet* room) { Challenges::openLobby(*m_inviteNet, room); }
 
 void InvitedNoticeDialog::removeMyFromParent(bool remove)
 {

@@ -5,7 +5,6 @@
 #include "Data/RoomNet.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/GameService.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
@@ -51,7 +50,6 @@ void CreateAndJoinRoomDialog::onCreated(EM_GAME_TYPE gameType, EM_CREATE_TYPE cr
 {
     setCreateType(createType);
     m_gameType = gameType;
-    GameService::getInstance()->setPlayMode(Classic); // whoever comes plays by these rules
     showRules(gameType);
     changeType(Create);
     playTimeline(gameType == Ludo ? "TlFriendsCreateRoomIn" : "TlCreateRoomSnakeIn");
@@ -136,8 +134,6 @@ void CreateAndJoinRoomDialog::onCustomJoinRoom()
 void CreateAndJoinRoomDialog::ask(const std::string& roomCode, const char* event)
 {
     constexpr float longestSwitch = 5;
-    GameService::getInstance()->setGameMode(FriendsRoom);
-    GameService::getInstance()->setGameType(m_gameType);
     PlatformService::getInstance()->onEventOneByOne(events::friendsRoom, {event, "1"});
     UiService::getInstance()->showLoading(true); // first: the switch may be over at once
     if (std::exchange(m_isRequesting, true))

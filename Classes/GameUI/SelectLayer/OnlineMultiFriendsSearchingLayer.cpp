@@ -6,7 +6,6 @@
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "GameUI/SelectLayer/OnlineMultiFriendsListDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
@@ -43,8 +42,6 @@ void OnlineMultiFriendsSearchingLayer::onCreated(
     join(gameType, ownColor, stake, roomCode);
     setClassName(StringUtil::getGString("SearchingLayer_4_%d_0", gameType));
     playTimeline("TlLudo4PSearchingNormal");
-    GameService::getInstance()->setGameMode(FriendsRoom);
-    GameService::getInstance()->setGameType(gameType);
     UserDao::getInstance()->saveRoomCode(roomCode);
     m_code->setText(roomCode);
     m_entryCoins->setText(StringUtil::formatIntComma(stakes::entryCoins(stake)));

@@ -85,9 +85,6 @@ void OnlineSearchLayer::startSearch()
     m_evening.show(m_gameType);
     playTimeline("SearchingNormal");
     showPlaces();
-    auto* game = GameService::getInstance();
-    game->setGameMode(m_gameMode);
-    game->setGameType(m_gameType);
     initUserData();
 
     m_startTime = TimeUtil::currentTimeMillis();

@@ -2,7 +2,7 @@
 #include "Data/Messages.h"
 #include "GameUI/Main/ShareGame.h"
 #include "GameUI/Main/WatchVideo.h"
-#include "Service/Game/GameService.h"
+#include "Service/Game/GameProperty.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
@@ -74,16 +74,6 @@ Place placeOf(EM_TASK_OR_ACHIEVEMENT list, int type)
     return place == places.end() ? Place() : place->second;
 }
 
-void choose(const Place& place)
-{
-    auto* game = GameService::getInstance();
-    game->setGameType(place.game);
-    game->setGameMode(place.mode);
-    game->setPlayTeam(EveryoneAlone); // of the last game may be left
-    if (place.game == SnakesAndLadders || place.mode == FriendsRoom)
-        game->setPlayMode(Classic);
-}
-
 void setUp(const Place& place, EM_CREATE_TYPE from)
 {
     const auto name = [](const char* key) { return UiService::getInstance()->getNameByNode(key); };
@@ -129,11 +119,10 @@ void TaskService::goToTaskAndActive(EM_TASK_OR_ACHIEVEMENT list, int type, Layou
     static constexpr const char* pages[] = {kTasksDialogName, kAchieveDialogName, "XmasTasksDialog"};
     const Place place = placeOf(list, type);
     const bool canGo = !place.isOnline() || isConnected();
-    if (canGo && place.isGame())
-        choose(place);
-    const auto* game = GameService::getInstance();
-    if (place.way != Way::Video)
-        post(messages::mainlayerGotogameChangeType, {game->getGameType(), game->getGameMode()});
+    if (canGo && place.isGame()) {
+        GameProperty::choose(place.game, place.mode);
+        post(messages::mainlayerGotogameChangeType, {place.game, place.mode});
+    }
     StatisticsService::getInstance()->statisticsUI(pages[list - DailyTask], PageType::Hidden);
     if (canGo)
         open(place, EM_CREATE_TYPE(list), row);

@@ -186,13 +186,11 @@ void ResultDialog::searchNewRivals()
 
 void ResultDialog::enterRoom()
 {
-    const EM_PLAY_MODE rules = game().getPlayMode();
     const int count = game().getRealNum(), stake = game().getRoomInfo()->getIndex();
     const PlayerData* user = game().getMyPlayerData();
     const int color = user ? user->getColorIndex() : 0;
 
-    game().gameDestroy(LeaveGame);
-    game().setPlayMode(rules);
+    game().gameDestroy(RestartInPlace);
     UiService::getInstance()->showOnlineSearchLayer(count, stake, game().getGameType(), OnlineMatch, color);
 }
 

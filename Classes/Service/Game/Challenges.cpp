@@ -1,13 +1,19 @@
 #include "Service/Game/Challenges.h"
 
-#include "Data/CurrentGame.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/FriendRequests.h"
+#include "Service/Game/GameProperty.h"
 #include "Service/Game/Notices.h"
 #include "Service/Game/RoomLinks.h"
 #include "Service/Game/Screens.h"
+#include "Service/Game/Stakes.h"
 
 static RefPtr<InviteNet> lastInvitation;
+
+static EM_PLAY_MODE rulesOf(const InviteNet& invitation)
+{
+    return invitation.getFlyType() == Classic ? Classic : Quick;
+}
 
 void Challenges::inviteFriend(int gameType, const std::string& faceBookId, const std::string& id)
 {
@@ -31,8 +37,15 @@ void Challenges::acceptInvitation(InviteNet* invitation)
 void Challenges::enterInvitedRoom()
 {
     if (lastInvitation)
-        RoomLinks::joinFriends(lastInvitation->getGameType(), lastInvitation->getRoomCode(),
-            lastInvitation->getFlyType() == Classic ? Classic : Quick);
+        RoomLinks::joinFriends(
+            lastInvitation->getGameType(), lastInvitation->getRoomCode(), rulesOf(*lastInvitation));
+}
+
+void Challenges::openLobby(const InviteNet& invitation, const RoomNet* room)
+{
+    const EM_GAME_TYPE game = invitation.getGameType() == Ludo ? Ludo : SnakesAndLadders;
+    GameProperty::choose(game, FriendsRoom, rulesOf(invitation));
+    screens::friendsLobby(game, 0, stakes::ofRoom(room), invitation.getRoomCode());
 }
 
 void Challenges::removeInvitedDialog()

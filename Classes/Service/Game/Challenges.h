@@ -4,6 +4,8 @@
 
 #include <string>
 
+class RoomNet;
+
 // Buddies who ask one another to play.
 class Challenges {
 public:
@@ -11,5 +13,6 @@ public:
     static void beInvited(InviteNet* invitation);
     static void acceptInvitation(InviteNet* invitation);
     static void enterInvitedRoom(); // once the friends' server is there
+    static void openLobby(const InviteNet& invitation, const RoomNet* room); // which has let the player in
     static void removeInvitedDialog();
 };

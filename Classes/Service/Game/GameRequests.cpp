@@ -2,7 +2,6 @@
 
 #include "Data/AutoGameNet.h"
 #include "Data/CellArrayNet.h"
-#include "Data/CurrentGame.h"
 #include "Data/GiftValue.h"
 #include "Data/NetData2.h"
 #include "Data/NetIntValue.h"
@@ -18,8 +17,8 @@
 
 using requests::send;
 
-bool GameRequests::enterNetRoom(
-    int playerCount, int stakeIndex, int gameType, int gameMode, const std::string& code, int guideOnline)
+bool GameRequests::enterNetRoom(int playerCount, int stakeIndex, int gameType, int gameMode,
+    const std::string& code, int guideOnline, EM_PLAY_MODE rules)
 {
     constexpr int diceVariant = 2; // the one that was kept
     const RoomInfo* stake = stakeIndex ? Catalogue::getRoomInfo(playerCount, stakeIndex) : nullptr;
@@ -38,7 +37,7 @@ bool GameRequests::enterNetRoom(
         room.setName(Profile::getPlayerName());
         room.setCode(code);
         room.setTrimsId(Profile::getTrimId());
-        room.setFlyType(currentGame.rules);
+        room.setFlyType(rules);
         room.setGuideOnline(guideOnline);
         room.setAbTestRoll(diceVariant);
     });

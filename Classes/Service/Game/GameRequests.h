@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Data/CurrentGame.h"
+
 #include <string>
 
 class CellArrayNet;
@@ -9,8 +11,7 @@ class CellArrayNet;
 class GameRequests {
 public:
     static bool enterNetRoom(int playerCount, int stakeIndex, int gameType, int gameMode,
-        const std::string& code,
-        int guideOnline); // 2000
+        const std::string& code, int guideOnline, EM_PLAY_MODE rules = currentGame.rules); // 2000
     static bool sendReadyRequent(); // 2002
     static bool sendThrowingDice(int point); // 2006
     static bool sendChessMove(int pawn); // 2007

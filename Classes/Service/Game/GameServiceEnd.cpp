@@ -24,15 +24,16 @@ void GameService::gameDestroy(DestroyStatus status)
     m_curPoint = m_winCoins = 0;
     m_curPlayerIndex = 1;
     setPlayerCount(1);
-    setPlayMode(Classic);
     GameHelper::getInstance()->clear();
 
     m_roomInfo.reset();
     m_saveData.reset();
     m_netCells.reset();
     PlatformService::getInstance()->closeAD(Banner);
-    if (status == LeaveGame)
+    if (status == LeaveGame) {
+        setPlayMode(Classic); // the home screen has no use for a tutorial of quick games
         LoadingResHelper::getInstance()->toDestroy();
+    }
 }
 
 void GameService::leaveTheGame()

@@ -11,11 +11,8 @@
 void GameService::startPlayGame(Start start)
 {
     const bool isContinued = start.save || start.computerSave;
-    if (m_table) {
-        const EM_PLAY_MODE rules = getPlayMode(); // of the new game
+    if (m_table)
         gameDestroy(RestartInPlace);
-        setPlayMode(rules);
-    }
     resetGame(start);
     giveDirections();
     GameHelper::getInstance()->initGameData(); // the directions tell which player is the user
@@ -42,8 +39,8 @@ void GameService::startPlayGame(Start start)
 void GameService::resetGame(const Start& start)
 {
     ++m_gameBureau;
-    setGameType(start.type);
-    setGameMode(start.mode);
+    currentGame.type = start.type;
+    currentGame.mode = start.mode;
     setPlayerCount(start.playerCount);
     m_seatOrder = start.seatOrder;
     m_players = start.players;

@@ -31,9 +31,9 @@ public:
 
     // --- Games that teach (GuideServiceGames.cpp)
     void startGame();
-    void guideAIStartGame(int playMode);
+    void guideAIStartGame(EM_PLAY_MODE rules);
     void guideOnlineStartGame(EM_GAME_TYPE gameType, EM_GAME_MODE gameMode);
-    void showSelectRoom(); // the set-up of the game that the player asked for last
+    void showSelectRoom(); // after the lesson on quick rules: the game that the player asked for last
 
     // --- What the home screen keeps here
     EM_GAME_TYPE getGGameType() const { return m_gGameType; }

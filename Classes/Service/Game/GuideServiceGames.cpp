@@ -1,20 +1,17 @@
 #include "Service/Game/GuideService.h"
 
-#include "Data/CurrentGame.h"
 #include "Data/Messages.h"
 #include "Data/Texts.h"
 #include "Service/Game/Dialogs.h"
+#include "Service/Game/GameProperty.h"
 #include "Service/Game/Screens.h"
 
 // The first game of all: the user against one computer.
 void GuideService::startGame() { guideAIStartGame(Classic); }
 
-void GuideService::guideAIStartGame(int playMode)
+void GuideService::guideAIStartGame(EM_PLAY_MODE rules)
 {
-    currentGame.mode = AgainstComputer;
-    currentGame.type = Ludo;
-    if (playMode == Classic || playMode == Quick)
-        currentGame.rules = EM_PLAY_MODE(playMode);
+    GameProperty::choose(Ludo, AgainstComputer, rules);
     post(messages::gameStart,
         {{0, 1, 2, 3}, {Texts::getNameByNode("YOU"), "", Texts::getNameByNode("COMPUTER"), ""}, 2});
 }
@@ -27,6 +24,7 @@ void GuideService::guideOnlineStartGame(EM_GAME_TYPE gameType, EM_GAME_MODE game
 
 void GuideService::showSelectRoom()
 {
+    GameProperty::choose(m_gGameType, m_gGameMode, m_gGameMode == FriendsRoom ? Classic : Quick);
     switch (m_gGameMode) {
     case AgainstComputer:
     case OnlineMatch:

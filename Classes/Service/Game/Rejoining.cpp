@@ -42,9 +42,8 @@ static void startGame()
     }
 
     GameService::seatOnline(start.players, Profile::getPlayerColor(start.mode));
-    auto* game = GameService::getInstance();
-    game->setPlayMode(reply->getFlyType() == Quick ? Quick : Classic);
-    game->startPlayGame(std::move(start));
+    GameProperty::choose(start.type, start.mode, reply->getFlyType() == Quick ? Quick : Classic);
+    GameService::getInstance()->startPlayGame(std::move(start));
 }
 
 void Rejoining::reConnection(ArrayBaseNet<PlayerData>* reply)

@@ -1,10 +1,10 @@
 #include "Service/Game/RoomLinks.h"
 
 #include "Constants/Events.h"
-#include "Data/CurrentGame.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameProperty.h"
 #include "Service/Game/GameRequests.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/ShareTexts.h"
@@ -61,8 +61,7 @@ void RoomLinks::joinGameByUrl(const std::string& url)
 void RoomLinks::joinFriends(int gameType, const std::string& roomCode, EM_PLAY_MODE rules)
 {
     constexpr int anyStake = 1;
-    currentGame.rules = rules;
-    GameRequests::enterNetRoom(gameType == Ludo ? 4 : 2, anyStake, gameType, FriendsRoom, roomCode, 0);
+    GameRequests::enterNetRoom(gameType == Ludo ? 4 : 2, anyStake, gameType, FriendsRoom, roomCode, 0, rules);
 }
 
 void RoomLinks::joinRoom() { joinFriends(linkGameType, linkRoomCode); }
@@ -74,5 +73,6 @@ void RoomLinks::shareInGame(const RoomNet* room)
     ui->showLoading(false, "", GeneralLoading);
     ui->showLoading(false, "", RoomLinkLoading);
     ui->setIsShareInvited(false);
+    GameProperty::choose(EM_GAME_TYPE(linkGameType), FriendsRoom);
     screens::friendsLobby(EM_GAME_TYPE(linkGameType), 0, stakes::ofRoom(room), linkRoomCode);
 }

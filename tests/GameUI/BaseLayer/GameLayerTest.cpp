@@ -30,9 +30,7 @@ class GameLayerTest : public GameTest {
 protected:
     void start(EM_GAME_TYPE type, EM_GAME_MODE mode, int players, EM_PLAY_MODE rules = Classic)
     {
-        game.setGameType(type);
-        game.setGameMode(mode);
-        game.setPlayMode(rules);
+        game.choose(type, mode, rules);
         std::vector<int> seats{0, players == 2 ? 2 : 1, 1, 3};
         if (players > 4)
             seats = {0, 5, 2, 4, 1, 3};

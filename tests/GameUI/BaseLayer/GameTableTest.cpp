@@ -85,7 +85,7 @@ TEST_F(GameTables, TheWayHomeOpensWhenTheFirstCaptureIsSeen)
         save->getPlayerData(number)->setIsAvtivity(1);
         save->getPlayerData(number)->setPlayerCellIndex(0, step);
     }
-    game.setGameMode(AgainstComputer);
+    game.choose(Ludo, AgainstComputer);
     game.computerStartGame(save);
     step(0.1f);
     EXPECT_TRUE(isShown("noEntryInfo1Control") && isShown("noEntryInfo3Control"));

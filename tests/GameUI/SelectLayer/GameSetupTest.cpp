@@ -140,8 +140,7 @@ TEST_F(GameSetupTest, SnakesAndLaddersHasNoSixPlayers)
 TEST_F(GameSetupTest, RulesAreChosenInTwoSteps)
 {
     int chosen = 0;
-    game.setGameMode(AgainstComputer);
-    game.setPlayMode(Quick);
+    game.choose(Ludo, AgainstComputer, Quick);
     show<ChooseModeDialog>([&] { ++chosen; });
     press("onTeamUp");
     press("quickModeControl"); // locked
@@ -157,8 +156,7 @@ TEST_F(GameSetupTest, RulesAreChosenInTwoSteps)
     press("backControl");
     step(1);
     press("backControl");
-    game.setGameMode(OnlineMatch);
-    game.setPlayTeam(TwoTeams);
+    game.choose(Ludo, OnlineMatch);
     show<ChooseModeDialog>(nullptr);
     press("classicModeControl");
     EXPECT_FALSE(game.isTeamPlay());

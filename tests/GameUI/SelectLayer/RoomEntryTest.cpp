@@ -41,7 +41,7 @@ protected:
 // Who went away meanwhile would be given a seat all the same, and lose the stake.
 TEST_F(RoomEntryTest, NobodyLeavesBeforeTheAnswer)
 {
-    game.setGameMode(OnlineMatch);
+    game.choose(Ludo, OnlineMatch);
     for (const bool isLudo : {true, false}) {
         screens::home();
         wait(0.1f);
@@ -93,7 +93,7 @@ TEST_F(RoomEntryTest, AfterAMatchNewRivalsAreSearched)
         start.players[number]->setIsActivity(true);
         start.players[number]->setId(number == 1 ? "me" : "rival");
     }
-    game.setPlayMode(Quick);
+    game.choose(Ludo, OnlineMatch, Quick);
     game.startPlayGame(std::move(start));
     post(messages::onlineGameStart);
     post(messages::gameOver, 1);

@@ -53,9 +53,8 @@ TEST_F(TaskWaysTest, OpenTheSetUpOfTheirGame)
         EXPECT_EQ(go(way.list, way.type), way.view);
         EXPECT_EQ(currentGame.type, way.game);
         EXPECT_EQ(currentGame.mode, way.mode);
-        EXPECT_EQ(currentGame.team, EveryoneAlone) << "of the last game";
-        const bool hasQuickRules = way.game == Ludo && way.mode != FriendsRoom;
-        EXPECT_EQ(currentGame.rules, hasQuickRules ? Quick : Classic);
+        EXPECT_EQ(currentGame.team, EveryoneAlone) << "of a choice that was given up";
+        EXPECT_EQ(currentGame.rules, Classic);
     }
     EXPECT_EQ(told(messages::gameStart), 0);
 }

@@ -153,7 +153,7 @@ TEST_F(SavedGames, AThrowWaitsForItsPlayerOrIsPlayed)
             for (int pawn = 0; pawn < int(pawns.size()); ++pawn)
                 seat->setPlayerCellIndex(pawn, pawns[std::size_t(pawn)]);
         }
-        game.setGameMode(AgainstComputer);
+        game.choose(Ludo, AgainstComputer);
         game.computerStartGame(save);
         game.throwPoint(c.point);
         post(messages::moveWithPoint);

@@ -104,7 +104,7 @@ TEST_F(Series, ANewGameTakesThePlaceOfTheOneThatStillStands)
 
 TEST_F(Series, TwoPlayersKeepTheSeatsThatTheyChose)
 {
-    game.setGameMode(PassAndPlay);
+    game.choose(Ludo, PassAndPlay);
     post(messages::gameStart, {{1, 2, 3, 0}, {"a", "b", "c", "d"}, 2});
     EXPECT_EQ(active(), (std::set{2, 4}));
     EXPECT_EQ(game.getCurPlayerIndex(), 2);
@@ -115,7 +115,7 @@ TEST_F(Series, TwoPlayersKeepTheSeatsThatTheyChose)
     game.gameDestroy(RestartInPlace);
 
     forgetTurn();
-    game.setGameType(SnakesAndLadders);
+    game.choose(SnakesAndLadders, PassAndPlay);
     post(messages::gameStart, {{1, 2, 3, 0}, {"a", "b", "c", "d"}, 2});
     EXPECT_EQ(active(), (std::set{1, 3})) << "its panels are there";
     EXPECT_EQ(game.getPlayerData(1)->getName(), "b");

@@ -13,9 +13,7 @@ std::ostream& operator<<(std::ostream& out, const Kind& kind)
 void Kind::start() const
 {
     GameService& game = *GameService::getInstance();
-    game.setGameType(type);
-    game.setGameMode(mode);
-    game.setPlayMode(rules);
+    game.choose(type, mode, rules);
     game.setPlayTeam(teams);
     std::vector<int> seats{0, 1, 2, 3};
     if (players == 5)

@@ -11,7 +11,7 @@
 #include "LibZelkor/Util/MyTableView.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/TimeUtil.h"
-#include "Service/Game/GameService.h"
+#include "Service/Game/GameProperty.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Platform/PlatformService.h"
@@ -118,9 +118,6 @@ void LudoFestivalDialog::onGoTo()
     if (!TaskService::getInstance()->isConnected())
         return;
     PlatformService::getInstance()->onEventOneByOne(events::festivalGameWanted, {"1", "1"});
-    auto* game = GameService::getInstance();
-    game->setGameType(Ludo);
-    game->setGameMode(FriendsRoom);
-    game->setPlayTeam(EveryoneAlone);
+    GameProperty::choose(Ludo, FriendsRoom);
     screens::friendsRoom(Ludo, FromHome);
 }
