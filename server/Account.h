@@ -71,6 +71,8 @@ struct Account {
     // The form in which its owner gets it.
     Record forOwner() const;
 
+    bool mayHaveChanged = true; // since it was last written
+
 private:
     static bool contains(const Ids& ids, const Account& account)
     {

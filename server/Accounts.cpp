@@ -18,11 +18,24 @@ Accounts::Accounts(fs::path home)
     load();
 }
 
+// Who gets an account may change it.
+static Account* handOut(Account& account)
+{
+    account.mayHaveChanged = true;
+    return &account;
+}
+
+std::list<Account>& Accounts::allToChange()
+{
+    std::ranges::for_each(accounts, handOut);
+    return accounts;
+}
+
 Account& Accounts::ofDevice(const std::string& device)
 {
     auto known = std::ranges::find(accounts, device, &Account::device);
     if (known != accounts.end())
-        return *known;
+        return *handOut(*known);
     Account& account = accounts.emplace_back();
     account.device = device;
     account.id = std::to_string(++lastId);
@@ -33,7 +46,7 @@ Account& Accounts::ofDevice(const std::string& device)
 static Account* findBy(std::list<Account>& accounts, std::string Account::*member, const std::string& id)
 {
     auto account = id.empty() ? accounts.end() : std::ranges::find(accounts, id, member);
-    return account == accounts.end() ? nullptr : &*account;
+    return account == accounts.end() ? nullptr : handOut(*account);
 }
 
 Account* Accounts::find(const std::string& id) { return findBy(accounts, &Account::id, id); }
@@ -52,7 +65,7 @@ std::vector<Account*> Accounts::findFacebook(const std::vector<std::string>& fac
     std::vector<Account*> found;
     for (Account& account : accounts)
         if (!account.faceBookId.empty() && ids.contains(account.faceBookId))
-            found.push_back(&account);
+            found.push_back(handOut(account));
     return found;
 }
 
@@ -61,7 +74,7 @@ std::vector<Account*> Accounts::whoAsked(const Account& asked)
     std::vector<Account*> found;
     for (Account& account : accounts)
         if (account.hasAsked(asked))
-            found.push_back(&account);
+            found.push_back(handOut(account));
     return found;
 }
 
@@ -103,27 +116,40 @@ void Accounts::load()
         accounts.push_back(Account::restored(account));
 }
 
-// Beside the old file first: whatever happens meanwhile, one whole file is left.
+bool Accounts::renewTexts()
+{
+    bool isNew = false;
+    for (Account& account : accounts)
+        if (std::exchange(account.mayHaveChanged, false)) {
+            std::string text = account.stored().text();
+            isNew = isNew || texts[&account] != text;
+            texts[&account] = std::move(text);
+        }
+    return isNew;
+}
+
 void Accounts::save()
 {
-    if (file.empty())
-        return;
-    std::vector<Record> records;
-    for (const Account& account : accounts)
-        records.push_back(account.stored());
-    std::string text = Record().set("lastId", lastId).set("accounts", records).text();
-    if (text == saved)
-        return;
+    if (!file.empty() && (renewTexts() || !isWritten))
+        write();
+}
+
+// Beside the old file first: whatever happens meanwhile, one whole file is left.
+void Accounts::write()
+{
     fs::path beside = file;
     beside += ".new";
     std::ofstream out(beside, std::ios::binary);
-    out << text;
+    out << R"({"lastId":)" << lastId << R"(,"accounts":[)";
+    const char* separator = "";
+    for (const Account& account : accounts)
+        out << std::exchange(separator, ",") << texts[&account];
+    out << "]}";
     out.close();
     std::error_code error;
     if (out)
         fs::rename(beside, file, error);
-    if (!out || error)
+    isWritten = out && !error;
+    if (!isWritten)
         std::cerr << "The accounts could not be written to " << file << "\n";
-    else
-        saved = text;
 }

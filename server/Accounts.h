@@ -4,6 +4,7 @@
 
 #include <filesystem>
 #include <list>
+#include <map>
 
 // All accounts, kept in one file of the server's home folder.
 class Accounts {
@@ -22,16 +23,19 @@ public:
     Account* findRanked(const std::string& id); // by the Facebook id, or whatever rankings have in its place
     std::vector<Account*> findFacebook(const std::vector<std::string>& faceBookIds); // each one once
     const std::list<Account>& all() const { return accounts; }
-    std::list<Account>& all() { return accounts; }
+    std::list<Account>& allToChange();
     std::vector<Account*> whoAsked(const Account&); // to be buddies
-    void save();
+    void save(); // writes when something has changed
     bool keepFeedback(const std::string& text, const std::string& address); // beside the accounts
 
 private:
     void load();
+    bool renewTexts(); // of those that may have changed; true: some have
+    void write();
 
     std::filesystem::path file;
     std::list<Account> accounts; // a list, since others point at its elements
+    std::map<const Account*, std::string> texts; // of each in the file
     int lastId = 100000;
-    std::string saved;
+    bool isWritten = false;
 };

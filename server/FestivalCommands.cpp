@@ -17,7 +17,7 @@ constexpr int lastNamedPlace = 3;
 void draw(GameServer& server, int day)
 {
     std::vector<Account*> drum(robotsWithTickets);
-    for (Account& account : server.accounts.all())
+    for (Account& account : server.accounts.allToChange())
         drum.insert(drum.end(), account.lots.spendTickets(day), &account);
     std::ranges::shuffle(drum, server.world.luck);
     int place = 0;

@@ -25,9 +25,27 @@ struct Client {
     }
 };
 
+// A player's account. Whoever looks at it may change it: the next save finds out.
+class AccountInUse {
+public:
+    AccountInUse(Account* account = nullptr)
+        : account(account)
+    {
+    }
+    Account& operator*() const
+    {
+        account->mayHaveChanged = true;
+        return *account;
+    }
+    Account* operator->() const { return &**this; }
+
+private:
+    Account* account;
+};
+
 // Somebody who plays: a person, or a robot whom the server plays.
 struct Player {
-    Account* account = nullptr;
+    AccountInUse account;
     bool robot = false;
     Client* client = nullptr; // none while the line is down
     Room* room = nullptr;

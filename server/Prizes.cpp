@@ -101,6 +101,7 @@ void Prizes::write(Record& account) const
 
 void Prizes::read(const Fields& account)
 {
+    constexpr int most = 2'147'000'000; // of a damaged file: there is room to count on
     for (const auto& field : fields)
-        this->*field.member = std::max(0, account.number(field.key));
+        this->*field.member = std::clamp(account.number(field.key), 0, most);
 }

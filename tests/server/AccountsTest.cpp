@@ -20,13 +20,14 @@ protected:
 TEST_F(AccountsTest, CountOnFromTheGreatestNumbersOfADamagedFile)
 {
     std::ofstream(file) << R"({"lastId":2147483647,"accounts":[{"id":"1","device":"ada","level":2147483647,
-        "growth":2147483647,"win":2147483647,"gold":9223372036854775807,
+        "growth":2147483647,"win":2147483647,"gold":9223372036854775807,"checkedInLast":2147483647,
         "lotsWon":[{"day":1,"place":1,"amount":2147483647}]}]})";
     Accounts accounts(home);
     Account& ada = accounts.ofDevice("ada");
     ada.grow(10);
     ada.countMatch(GameType::Ludo, true);
     ada.gold += 1000;
+    ada.prizes.checkIn();
     EXPECT_GT(++ada.win, 0);
     EXPECT_GT(ada.gold, 1000);
     ada.lots.win({.day = 1, .place = 0, .amount = 10});
@@ -50,4 +51,24 @@ TEST_F(AccountsTest, AreNeverReplacedWhenTheyCannotBeRead)
     fs::create_symlink("/proc/self/mem", file); // whoever reads its start gets an error, root too
     EXPECT_ANY_THROW(Accounts{home});
     EXPECT_TRUE(fs::is_symlink(file));
+}
+
+TEST_F(AccountsTest, AreWrittenAnewOnlyWhenOneHasChanged)
+{
+    const auto isSaved = [&](Accounts& accounts) {
+        fs::remove(file);
+        accounts.save();
+        return fs::exists(file);
+    };
+    Accounts accounts(home);
+    Account& ada = accounts.ofDevice("ada");
+    accounts.ofDevice("ben");
+    EXPECT_TRUE(isSaved(accounts));
+    EXPECT_FALSE(isSaved(accounts));
+    accounts.find(ada.id);
+    EXPECT_FALSE(isSaved(accounts)) << "only looked at";
+    accounts.find(ada.id)->gold = 7;
+    EXPECT_TRUE(isSaved(accounts));
+    EXPECT_EQ(Accounts(home).find(ada.id)->gold, 7);
+    EXPECT_EQ(Accounts(home).all().size(), 2u);
 }

@@ -1,5 +1,7 @@
 #include "Service/Game/SavedGame.h"
 
+#include <algorithm>
+
 void SavedGame::store(
     RecordList<SavePlayerData>& seats, int count, const std::map<int, RefPtr<PlayerData>>& players) const
 {
@@ -29,6 +31,13 @@ void SavedGame::store(
     }
 }
 
+// There is room to count on, also from the points of a damaged file.
+static int inRange(int points)
+{
+    constexpr int most = 1'000'000'000;
+    return std::min(std::max(points, -most), most);
+}
+
 void SavedGame::read(const RecordList<SavePlayerData>& seats)
 {
     for (const auto& seat : seats) {
@@ -45,8 +54,8 @@ void SavedGame::read(const RecordList<SavePlayerData>& seats)
             if (step > 0 && step <= position.board.wayLength())
                 stored.pawns[std::size_t(pawn)] = step;
         }
-        standings.totals[std::size_t(number - 1)] = seat->getTotalScore();
-        standings.points[std::size_t(number - 1)] = isNewGame ? 0 : seat->getCurrentScore();
+        standings.totals[std::size_t(number - 1)] = inRange(seat->getTotalScore());
+        standings.points[std::size_t(number - 1)] = isNewGame ? 0 : inRange(seat->getCurrentScore());
         if (stored.hasFinished) {
             standings.places[seat->getRank()] = number;
             standings.finished = std::max(standings.finished, seat->getRank());
