@@ -100,7 +100,8 @@ std::string SceneInterface::getCurClassName() const
 void SceneInterface::pressBackKey()
 {
     const RefPtr<LayoutLayer> view(topView());
-    if (!m_isViewReady || !m_isExecuteReturnKey || !view)
+    const auto* dialog = dynamic_cast<const LayoutDialog*>(view.get());
+    if (!m_isViewReady || !m_isExecuteReturnKey || !view || (dialog && dialog->isToCome()))
         return;
     m_removedClassName = view->getClassName();
     if (view->getIsBackKeyReleased())
@@ -138,30 +139,21 @@ void SceneInterface::cleanShowAddViewList()
     m_night = makeRef<Night>();
 }
 
-// However many dialogs lie on each other, the topmost first. Where one has only taken another's place, the
-// night beneath stays.
-static void darkenOnce(const std::vector<LayoutDialog*>& dialogs, Night& nightfall)
+// Each dialog, the topmost first, darkens what lies below. One that has only taken another's place changes
+// the colour of the night that is there.
+static std::vector<Night::Shade> shadesOf(const std::vector<LayoutDialog*>& dialogs, const Night& night)
 {
-    ColorLayer* night = nullptr;
-    const LayoutDialog* owner = nullptr;
+    constexpr Color4 clear{0, 0, 0, 0};
+    std::vector<Night::Shade> shades;
     for (const LayoutDialog* dialog : dialogs) {
         auto* ground = dialog->child<ColorLayer>(LayoutDialog::backdropTag);
         if (!ground)
             continue;
-        const bool isSame =
-            night && owner->hides(*dialog) && nightfall.colorOf(*night) == nightfall.colorOf(*ground);
-        ColorLayer* unused = ground;
-        if (!night || isSame) {
-            unused = std::exchange(night, ground);
-            owner = dialog;
-        }
-        if (unused)
-            unused->setVisible(false);
+        const bool takesPlace = dialog->isHidden() && !shades.empty();
+        const Color4 color = takesPlace ? std::exchange(shades.back().color, clear) : night.colorOf(*ground);
+        shades.push_back({ground, color});
     }
-    if (night)
-        nightfall.fall(night);
-    else
-        nightfall.lift();
+    return shades;
 }
 
 // What a panel covers makes room for it, and comes back when it goes.
@@ -171,7 +163,7 @@ bool SceneInterface::arrange()
     std::vector<LayoutDialog*> above;
     for (auto view = m_viewList.rbegin(); view != m_viewList.rend(); ++view) {
         auto* dialog = dynamic_cast<LayoutDialog*>(view->get());
-        if (!dialog || !isShown(*dialog))
+        if (!dialog || !isShown(*dialog) || dialog->isToCome())
             continue;
         const auto hiding = std::ranges::find_if(above, [&](auto* other) { return other->hides(*dialog); });
         const bool isHidden = hiding != above.end();
@@ -181,7 +173,7 @@ bool SceneInterface::arrange()
         dialog->setHidden(isHidden);
         above.push_back(dialog);
     }
-    darkenOnce(above, *m_night);
+    m_night->change(shadesOf(above, *m_night));
     return isBack;
 }
 

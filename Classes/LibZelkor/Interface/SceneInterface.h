@@ -26,6 +26,8 @@ public:
     void removeCurrentView(LayoutLayer* node, bool isPopScene);
     void forget(LayoutLayer* node); // has gone, whoever took it away
     void cleanShowAddViewList();
+    // Dialogs darken what lies below, and push aside whose place they take. True when one has come back.
+    bool arrange();
     virtual void comeBackHome() { }
 
     // The first view of that class directly on the running scene, or none.
@@ -45,8 +47,6 @@ public:
 protected:
     SceneInterface();
     void showNext(); // the next waiting dialog
-    // One dark ground, and one dialog in the place of the other. True when one has come back to its place.
-    bool arrange();
     virtual void statisticsPageView() { }
     std::string viewedPage() const; // what the player sees: side pane, top view or scene
 

@@ -62,12 +62,16 @@ void DialogMotion::start(DialogWay way)
 
 void DialogMotion::advance(float seconds)
 {
+    if (isWaiting()) {
+        m_wait = std::max(0.0f, m_wait - seconds);
+        return;
+    }
     m_time += seconds;
     if (find(m_way).isIn && !isMoving())
         m_way = DialogWay::None;
 }
 
-bool DialogMotion::isMoving() const { return m_time < find(m_way).seconds; }
+bool DialogMotion::isMoving() const { return isWaiting() || m_time < find(m_way).seconds; }
 
 // From the middle of the screen to that of the panel, which grows where it stands.
 static Vec2 toPanel(const std::vector<RefPtr<Node>>& picture)
@@ -82,6 +86,8 @@ static Vec2 toPanel(const std::vector<RefPtr<Node>>& picture)
 void DialogMotion::draw(
     const std::vector<RefPtr<Node>>& picture, Renderer& renderer, const Transform& place, float opacity) const
 {
+    if (isWaiting())
+        return;
     const Way& way = find(m_way);
     const float passed = way.seconds > 0 ? way.ease(std::min(1.0f, m_time / way.seconds)) : 1;
     const float share = way.isIn ? 1 - passed : passed;
@@ -92,6 +98,8 @@ void DialogMotion::draw(
     for (const auto& part : picture)
         if (part->tag() == LayoutDialog::backdropTag)
             part->visit(renderer, place, opacity);
+        else if (part->tag() == LayoutDialog::airTag)
+            part->visit(renderer, place, way.isIn ? opacity : opacity * (1 - share));
         else if (isMoving() || way.isIn)
             part->visit(renderer, moved, opacity * fade);
 }

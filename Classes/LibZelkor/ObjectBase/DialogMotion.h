@@ -26,17 +26,22 @@ public:
     static constexpr float secondsOut = 0.18f;
 
     void start(DialogWay way);
+    void wait(float seconds) { m_wait = seconds; } // nothing is seen of the dialog before
+    float waitLeft() const { return m_wait; }
+    bool isWaiting() const { return m_wait > 0; }
     void advance(float seconds);
     DialogWay way() const { return m_way; }
-    bool hasJustBegun() const { return m_way != DialogWay::None && m_time == 0; }
+    bool hasJustBegun() const { return m_way != DialogWay::None && m_time == 0 && !isWaiting(); }
     bool isMoving() const;
-    bool isAtRest() const { return m_way == DialogWay::None; } // in its place
+    bool isAtRest() const { return m_way == DialogWay::None && !isWaiting(); } // in its place
 
-    // Draws the dialog's children where they are now. The dark ground stays where it is.
+    // Draws the dialog's children where they are now. The dark ground stays where it is, and so does what
+    // falls.
     void draw(
         const std::vector<RefPtr<Node>>& picture, Renderer&, const Transform& place, float opacity) const;
 
 private:
     DialogWay m_way = DialogWay::None;
+    float m_wait = 0;
     float m_time = 0;
 };

@@ -80,19 +80,50 @@ Control::Handler LayoutDialog::findHandler(std::string_view name)
     };
 }
 
+// All of it, whatever its shape.
+static void coverScreen(Node* air)
+{
+    if (!air)
+        return;
+    const Vec2 stretch = Stage::get().pixelsPerUnit();
+    if (stretch.x > stretch.y)
+        UIUtil::nodeScaleAdjustWithWidth(air);
+    else
+        UIUtil::nodeScaleAdjustWithHeight(air);
+}
+
 void LayoutDialog::onEnter()
 {
     DialogLayer::onEnter();
     if (std::exchange(m_adjust, false)) {
         UIUtil::nodeScaleAdjust(child(panelTag), true);
         UIUtil::nodeScaleAdjust(child<ColorLayer>(backdropTag), false);
+        coverScreen(child(airTag));
     }
     if (!std::exchange(m_isNew, false))
         return; // a screen that lay over the whole scene has gone
     m_isHidden = false;
     m_wayOut = DialogWay::None;
+    m_hasAppeared = false;
     move(wayIn());
-    once("opened", m_motion.isAtRest() ? 0 : DialogMotion::secondsIn, [this] { onOpened(); });
+    openLater();
+}
+
+void LayoutDialog::comeAfter(float seconds)
+{
+    m_motion.wait(seconds);
+    if (!isOnStage())
+        return;
+    openLater();
+    if (auto* stack = SceneInterface::getDelegate())
+        stack->arrange();
+}
+
+void LayoutDialog::openLater()
+{
+    const float moving = m_motion.way() == DialogWay::None ? 0 : DialogMotion::secondsIn;
+    cancel("opened");
+    once("opened", m_motion.waitLeft() + moving, [this] { onOpened(); });
 }
 
 // Taken away, not left with the whole scene: its picture goes after it.
@@ -107,8 +138,9 @@ void LayoutDialog::onExit()
     const DialogWay usual = wayIn() == DialogWay::Pop ? DialogWay::Vanish : DialogWay::Drop;
     const DialogWay way = m_isHidden ? DialogWay::ToLeft : m_wayOut != DialogWay::None ? m_wayOut : usual;
     auto* scene = dynamic_cast<GameScene*>(Stage::get().scene());
-    if (scene && isVisible() && (!m_isHidden || m_motion.isMoving()))
+    if (scene && isVisible() && !isToCome() && (!m_isHidden || m_motion.isMoving()))
         scene->letGo(*this, way);
+    m_motion.wait(0);
 }
 
 // --- Its picture
@@ -127,12 +159,22 @@ void LayoutDialog::move(DialogWay way)
 {
     m_motion.start(way);
     changed();
-    every("move", 0, [this](float seconds) {
-        m_motion.advance(seconds);
-        changed();
-        if (!m_motion.isMoving())
-            cancel("move");
-    });
+    every("move", 0, [this](float seconds) { advance(seconds); });
+}
+
+void LayoutDialog::advance(float seconds)
+{
+    const bool wasToCome = isToCome();
+    m_motion.advance(seconds);
+    changed();
+    if (!m_motion.isMoving())
+        cancel("move");
+    if (isToCome())
+        return;
+    if (auto* stack = wasToCome ? SceneInterface::getDelegate() : nullptr)
+        stack->arrange(); // only now it darkens and hides what lies below
+    if (!std::exchange(m_hasAppeared, true))
+        onAppeared();
 }
 
 void LayoutDialog::setHidden(bool hidden)

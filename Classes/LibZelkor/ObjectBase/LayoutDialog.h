@@ -26,13 +26,14 @@ private:
     RefPtr<TouchListener> m_listener;
 };
 
-// Base of every dialog. Its child tagged 1 holds the panel, the one tagged 2 is the dark ground; both are
-// fitted to the screen's shape when the dialog first enters. How it comes and goes is not the layout's
-// affair.
+// Base of every dialog. Its child tagged 1 holds the panel, the one tagged 2 is the dark ground, what falls
+// through the air is tagged 3 and does not move with the panel; all are fitted to the screen's shape when the
+// dialog first enters. How it comes and goes is not the layout's affair.
 class LayoutDialog : public DialogLayer {
 public:
     static constexpr int panelTag = 1;
     static constexpr int backdropTag = 2;
+    static constexpr int airTag = 3;
 
     bool getAdjust() const { return m_adjust; }
     void setAdjust(bool adjust) { m_adjust = adjust; }
@@ -42,6 +43,11 @@ public:
     void onEnter() override;
     void onExit() override;
     void visit(Renderer&, const Transform& parentTransform, float opacity) override;
+
+    // The dialog is there at once and keeps touches from what lies below, but what lies below is seen a
+    // little longer.
+    void comeAfter(float seconds);
+    bool isToCome() const { return m_motion.isWaiting(); }
 
     // --- Among others: the stack of views tells when one takes the other's place.
     void move(DialogWay way);
@@ -55,12 +61,17 @@ protected:
     Control::Handler findHandler(std::string_view name) override;
     virtual void onBack() { removeMyFromParent(true); } // the layout's button "onBack"
     virtual DialogWay wayIn() const;
+    virtual void onAppeared() { } // its picture begins to come in
     virtual void onOpened() { } // it stands where it belongs
 
 private:
+    void openLater();
+    void advance(float seconds);
+
     DialogMotion m_motion;
     DialogWay m_wayOut = DialogWay::None; // the usual one
     bool m_isHidden = false;
     bool m_isNew = true; // on this scene
+    bool m_hasAppeared = false;
     bool m_adjust = true;
 };

@@ -3,21 +3,32 @@
 #include "LibZelkor/Engine.h"
 #include "draw/ColorLayer.h"
 
-// The dark ground behind dialogs. However many lie on each other, one is seen, and it never jumps: the next
-// begins with the colour of the last.
+// The dark grounds behind dialogs. They fall and lift slowly, and where one takes the place of another it
+// begins with the colour in which that one was last seen: light never jumps.
 class Night : public Ref {
 public:
-    void fall(ColorLayer* ground); // that of the topmost dialog
-    void lift();
-    Color4 colorOf(const ColorLayer& ground) const
-    {
-        return m_ground.get() == &ground ? m_own : ground.fill();
-    }
+    struct Shade {
+        ColorLayer* ground;
+        Color4 color; // to be seen in; clear: not at all
+    };
+    // What is to be seen from now on. Grounds that are not named any more have gone with their dialogs.
+    void change(const std::vector<Shade>& shades);
+    Color4 colorOf(const ColorLayer& ground) const; // its own, at rest
 
 private:
-    void change(Color4 target, float seconds);
+    struct Fading {
+        WeakPtr<ColorLayer> ground;
+        Color4 own;
+        Color4 from;
+        Color4 to;
+        float time = 0;
+        bool isOver() const;
+    };
 
-    WeakPtr<ColorLayer> m_ground;
-    Color4 m_own; // its colour at rest
-    bool m_isDark = false;
+    Fading& find(ColorLayer* ground);
+    void turn(Fading& fading, Color4 to);
+    Color4 takeOver(); // the colour of one that lifts, which is not seen any more
+    void advance(float seconds);
+
+    std::vector<Fading> m_grounds;
 };

@@ -65,7 +65,7 @@ TEST_F(LayoutDialogTest, APanelThatCoversAnotherTakesItsPlaceUntilItGoes)
     }
 }
 
-TEST_F(LayoutDialogTest, TheNightFallsOnceAndKeepsItsColour)
+TEST_F(LayoutDialogTest, LightNeverJumps)
 {
     auto* rules = SceneManager::open<ChooseModeDialog>(nullptr);
     const Color4 night = ground(*ChooseModeDialog::createInstance(nullptr)).fill();
@@ -74,16 +74,56 @@ TEST_F(LayoutDialogTest, TheNightFallsOnceAndKeepsItsColour)
     EXPECT_EQ(ground(*rules).fill(), night);
 
     RefPtr<LayoutDialog> question(SceneManager::open<ExitConfirmDialog>(0));
-    EXPECT_EQ(ground(*question).fill(), night) << "the next one begins as dark as the last";
-    EXPECT_FALSE(ground(*rules).isVisible());
+    EXPECT_EQ(ground(*question).fill().a, 0) << "the one below is still seen in its light";
+    step(outTime);
+    EXPECT_EQ(ground(*question).fill(), night);
+    EXPECT_EQ(ground(*rules).fill(), night) << "what lies below both";
     stack.removeCurrentView(question, false);
-    EXPECT_TRUE(ground(*rules).isVisible());
-    EXPECT_EQ(ground(*rules).fill(), night);
+    EXPECT_EQ(ground(*question).fill(), night);
+
+    auto* next = SceneManager::open<ExitConfirmDialog>(0);
+    EXPECT_EQ(ground(*next).fill(), night) << "it begins as dark as the last one was";
+    EXPECT_EQ(ground(*question).fill().a, 0);
+    stack.removeCurrentView(next, false);
 
     RefPtr<LayoutDialog> kept(rules);
     stack.removeCurrentView(rules, false);
     step(outTime);
     EXPECT_EQ(ground(*kept).fill(), night) << "it may open again";
+}
+
+TEST_F(LayoutDialogTest, OneThatTakesAnothersPlaceKeepsItsNight)
+{
+    auto* rules = SceneManager::open<ChooseModeDialog>(nullptr);
+    step(outTime);
+    const Color4 night = ground(*rules).fill();
+    auto* saves = SceneManager::open<LoadDialog>();
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_EQ(ground(*rules).fill(), night);
+        EXPECT_TRUE(ground(*saves).fill().a == 0 || !ground(*saves).isVisible());
+        step(outTime);
+    }
+}
+
+TEST_F(LayoutDialogTest, OneThatComesLaterKeepsTouchesFromWhatIsStillSeen)
+{
+    constexpr float later = 0.5f;
+    int below = 0;
+    auto* button = add(Button::create({720, 1280}), -1);
+    button->setPosition(360, 640);
+    button->on(ControlEvent::TouchUpInside, [&](Ref*, ControlEvent) { ++below; });
+    auto* rules = SceneManager::open<ChooseModeDialog>(nullptr);
+    step(outTime);
+    auto* saves = SceneManager::open<LoadDialog>();
+    saves->comeAfter(later);
+    step(later - 0.1f);
+    tap(Vec2{60, 60});
+    EXPECT_EQ(below, 0);
+    EXPECT_TRUE(isThere(*rules));
+    stack.removeCurrentView(nullptr, false);
+    EXPECT_EQ(SceneManager::isNodeAlreadyAdded<LoadDialog>(), saves) << "nobody means what he does not see";
+    step(0.1f);
+    EXPECT_FALSE(isThere(*rules));
 }
 
 TEST_F(LayoutDialogTest, ANewScreenIsThereWhileTheLastOneFades)
