@@ -96,6 +96,7 @@ def badges(art):
     art.draw("Spot", 68, 18, '<ellipse cx="34" cy="9" rx="34" ry="9" fill="#2B2350" opacity=".28"/>')
     art.draw("Check", 48, 52, use("badge-check", 24, 24))
     art.draw("Level", 40, 48, use("level", 0, 2.5))
+    art.draw("Spark", 8, 26, rect(0, 0, 8, 26, 4, "#fff"))
     art.draw("Coin", 68, 68, use("coin", 1, 0, 1.36, more='filter="url(#shade)"'))
     art.draw("headbox1", 256, 256, use("frame-plain", scale=2), origin=(-28, -28))  # shown at half its size
     art.draw("Hand", 96, 112, use("hand"))  # points with the upper end of its finger, (40, 5)

@@ -134,22 +134,22 @@ def coins(art):
     glint.animation("wait_1", 72, show, bones, fades)
     glint.save()
 
+    # over a screen of 720 x 1280, from its middle; the first are at its upper edge at once
     shower = Skeleton(art, "effect/jinbidl")
     shower.picture("coin", 52, 52, use("coin", -24, -24))
     shower.picture("edge", 20, 52, '<rect x="-8" y="-21" width="16" height="44" rx="8" fill="#B86E05"/><rect x="-8" y="-22" width="16" height="42" rx="8" fill="#FFC53D"/><rect x="-3" y="-20" width="5" height="38" rx="2.5" fill="#FFE596"/>')
-    show, bones, fades, end = {}, {}, {}, 60
+    show, bones, fades, end, top = {}, {}, {}, 37, 675
     chance = random.Random(7)
-    for i in range(32):
-        name, x, start, fall = f"coin{i}", chance.randint(-310, 310), chance.randint(0, 26), chance.randint(22, 33)
+    for i in range(30):
+        name, x, start, fall = f"coin{i}", round(i * .618 % 1 * 700 - 350), i * .4, chance.randint(20, 25)
         picture = "edge" if i % 4 == 3 else "coin"
         shower.bone(name)
         shower.slot(name, [picture])
         show[name] = picture
-        bones[name] = {"translate": shift((0, x, -700), (start, x, -700, "in"), (start + fall, x + 40 * (i % 3 - 1), 640),
-                                          (end, x, 700)),
+        bones[name] = {"translate": shift((0, x, -top), (start, x, -top), (start + fall, x, top), (end, x, top)),
                        "scale": size(*((time, (1.3, .5)[(time // 6 + i) % 2], 1.3) for time in range(0, end + 1, 6))),
                        "rotate": turn((0, i * 40), (end, i * 40 + 300))}
-        fades[name] = [(0, 100), (start + fall - 1, 100), (start + fall, 0), (end, 0)]
+        fades[name] = [(0, 0), (start, 0), (start + 1, 100), (start + fall, 100), (end, 0)]
     shower.animation("wait_1", end, show, bones, fades, once=True)
     shower.save()
 

@@ -3,7 +3,7 @@ import math
 
 from drawing import INK, disc, icon, path, rect, use
 from flags import star
-from kit import tile
+from kit import pawn, tile
 
 
 def plate(kind, body):
@@ -86,6 +86,39 @@ def wheel():
         "#9A5E05") + fields + lamps
 
 
+def wheelFaces(art):
+    """The dice in its middle and the pawns below it watch the wheel, and laugh when it stands."""
+    smile = path("M-12 14Q0 24 12 14", "none", f'stroke="{INK}" stroke-width="4.5" stroke-linecap="round"')
+    laugh = (path("M-15 10Q0 34 15 10Z", INK, f'stroke="{INK}" stroke-width="4" stroke-linejoin="round"')
+             + path("M-7 20Q0 15 7 20Q0 26 -7 20Z", "#F2555A"))
+    for name, face in (("", use("eyes", 0, -4, 1.7) + smile),
+                       ("_Up", use("eyes-up", 0, -6, 1.7) + f'<ellipse cy="17" rx="7" ry="6" fill="{INK}"/>'),
+                       ("_Glad", use("eyes-glad", 0, -2, 1.5) + laugh)):
+        art.draw(f"Wheel_Hub{name}", 132, 138, disc(0, 5, 64, "#9A5E05") + disc(0, 0, 64, "#FFEFB5") + disc(0, 1, 60, "#FFC53D")
+                 + f'<g transform="translate(-42 -44) scale(.88)">{use("die")}</g>' + face, origin=(-66, -66))
+    for colour in (1, 3):
+        art.draw(f"Wheel_Pawn_{colour}_Up", 62, 80, pawn(colour, "eyes-up"))
+        art.draw(f"Wheel_Pawn_{colour}_Glad", 62, 80, pawn(colour, "eyes-glad"))
+
+
+def wheelLights(art):
+    """What lights up on the wheel when it stands: the field that has won, drawn round the wheel's middle, and the lamps."""
+    def wedge(inner):
+        (x, y), (far, high) = ((length * math.sin(math.radians(11.25)), -length * math.cos(math.radians(11.25)))
+                               for length in (inner, 279))
+        return f"M{-x:.1f} {y:.1f}L{-far:.1f} {high:.1f}A279 279 0 0 1 {far:.1f} {high:.1f}L{x:.1f} {y:.1f}A{inner} {inner} 0 0 0 {-x:.1f} {y:.1f}Z"
+
+    glow = ('<radialGradient id="glow-{0}"><stop offset=".2" stop-color="#FFF3C4" stop-opacity=".95"/>'
+            '<stop offset="1" stop-color="#FFE08A" stop-opacity="0"/></radialGradient>')
+    art.draw("Wheel_Flash", 300, 380, glow.format("flash") + '<ellipse cy="-240" rx="150" ry="190" fill="url(#glow-flash)"/>'
+             + path(wedge(76), "#FFF6D6", 'stroke="#fff" stroke-width="16" stroke-linejoin="round"'), origin=(-150, -430))
+    art.draw("Wheel_Won", 136, 240, path(wedge(70), "#FFC53D")
+             + path(wedge(76), "none", 'stroke="#fff" stroke-width="10" stroke-linejoin="round"'), origin=(-68, -292))
+    art.draw("Wheel_Lamp", 44, 44, glow.format("lamp") + '<circle r="22" fill="url(#glow-lamp)"/>' + disc(0, 0, 9, "#fff"), origin=(-22, -22))
+    art.draw("Wheel_Star", 64, 64, use("s3", more='fill="#C47C0C" stroke="#C47C0C" stroke-width="7" stroke-linejoin="round"')
+             + use("s3", more='fill="#FFC53D"'), origin=(-32, -32))
+
+
 def draw(art):
     for name, (kind, body) in ICONS.items():
         art.draw(f"Task_{name}", 72, 80, plate(kind, body))
@@ -103,9 +136,8 @@ def draw(art):
         art.draw(f"CoinPack_{level + 1}", 124, 106, pile(level)
                  if level > 2 else f'<g transform="translate(-1 0)">{pile(level)}</g>')
     art.draw("Wheel", 548, 548, wheel(), origin=(-274, -274))
-    art.draw("Wheel_Hub", 132, 138, disc(0, 5, 64, "#9A5E05") + disc(0, 0, 64, "#FFEFB5") + disc(0, 1, 60, "#FFC53D")
-             + f'<g transform="translate(-42 -44) scale(.88)">{use("die")}</g>' + use("eyes", 0, -4, 1.7)
-             + path("M-12 14Q0 24 12 14", "none", f'stroke="{INK}" stroke-width="4.5" stroke-linecap="round"'), origin=(-66, -66))
+    wheelFaces(art)
+    wheelLights(art)
     art.draw("Wheel_Pointer", 72, 84,
              path("M10 10H62L36 70Z", "#fff", f'stroke="{INK}" stroke-width="10" stroke-linejoin="round"')
              + path("M22 14H50L36 46Z", "#F2555A"))

@@ -1,11 +1,12 @@
 #include "GameUI/Main/CoinFlight.h"
 
 #include "Data/Messages.h"
+#include "GameUI/Main/Sparks.h"
 #include "LibZelkor/ObjectBase/GoldCounter.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
 #include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/SoundService.h"
 #include "Service/Game/UserDao.h"
-#include "base/Random.h"
 #include "draw/Sprite.h"
 #include "stage/Stage.h"
 #include "text/Label.h"
@@ -14,6 +15,7 @@
 
 namespace {
 
+constexpr int aboveDialogs = 70;
 constexpr float flightTime = 0.55f, gap = 0.04f;
 
 int s_holds = 0;
@@ -83,10 +85,25 @@ void CoinFlight::follow(Label* counter, Node* coin)
 
 void CoinFlight::start(Vec2 fromOnStage, int coins)
 {
-    constexpr int aboveDialogs = 70;
     auto* scene = Stage::get().scene();
     if (auto flight = coins > 0 && scene ? createInstance(fromOnStage, coins) : RefPtr<CoinFlight>())
         scene->addChild(flight, aboveDialogs);
+}
+
+void CoinFlight::hop(Vec2 fromOnStage)
+{
+    constexpr Vec2 bag{360, 730};
+    constexpr float untilTheStamp = 0.1f, apart = 0.03f, seconds = 0.5f;
+    constexpr std::array<Vec2, 5> highest{{{-90, 110}, {20, 150}, {110, 120}, {-30, 90}, {180, 160}}};
+    for (std::size_t i = 0; i < highest.size(); ++i) {
+        const auto coin = Sprite::create("Coin.png");
+        UIUtil::nodeScaleAdjustWithWidth(coin);
+        coin->setVisible(false);
+        coin->setPosition(fromOnStage);
+        coin->run(action::sequence(action::wait(untilTheStamp + apart * float(i)), action::show(),
+            action::spline(seconds, {fromOnStage, fromOnStage + highest[i], bag}), action::removeSelf()));
+        Stage::get().scene()->addChild(coin, aboveDialogs);
+    }
 }
 
 void CoinFlight::bind(LayoutBinder& layout)
@@ -99,45 +116,62 @@ void CoinFlight::bind(LayoutBinder& layout)
 void CoinFlight::onCreated(Vec2 from, int coins)
 {
     constexpr int most = 12;
-    constexpr float countingUp = 1.3f;
-    const int number = std::clamp(coins / 20, 5, most);
-    const Vec2 to = middleOf(*findCounter());
-    for (int i = 0; i < number; ++i)
-        send(from, to, i);
+    constexpr float shown = 2.1f;
+    const int number = std::clamp(coins / 20, 8, most);
+    burst(from, *findCounter(), number);
+    if (m_counter->isVisible())
+        playTimeline("TlPurse");
     once("arrive", flightTime, [this, coins] { arrive(coins); });
-    once("leave", flightTime + gap * float(number) + countingUp, [this] { removeFromParent(); });
+    once("leave", shown, [this] { removeFromParent(); });
 }
 
 // The uppermost one that can be seen; else it brings its own.
 Node* CoinFlight::findCounter()
 {
+    UIUtil::nodeScaleAdjustWithWidth(m_counter);
     for (auto coin = s_coins.rbegin(); coin != s_coins.rend(); ++coin)
         if (*coin && (*coin)->isShown() && !isCovered(*coin->get()))
             return coin->get();
-    UIUtil::nodeScaleAdjustWithWidth(m_counter);
     m_counter->setVisible(true);
     showIn(m_count, m_coin);
     return m_coin;
 }
 
-// They burst apart a little, then all go the same way.
-void CoinFlight::send(Vec2 from, Vec2 to, int number)
+// They burst apart a little, then pour into the counter in a curve, one after the other.
+void CoinFlight::burst(Vec2 from, const Node& counter, int number)
 {
-    constexpr int spread = 90;
-    constexpr float apart = 0.2f;
-    const auto coin = Sprite::create("Coin.png");
-    const Vec2 aside{float(random::number(-spread, spread)), float(random::number(-spread, spread))};
-    coin->setPosition(from);
-    coin->setScale(m_counter->scaleX(), m_counter->scaleY());
-    coin->run(action::sequence(action::moveTo(apart, from + aside).eased("quadOut"),
-        action::wait(gap * float(number)), action::moveTo(flightTime - apart, to).eased("quadIn"),
-        action::removeSelf()));
-    addChild(coin);
+    constexpr float apart = 0.1f, hanging = 0.08f, large = 1.06f;
+    constexpr std::array<Vec2, 12> places{{{38, 86}, {-34, 88}, {82, 34}, {0, 12}, {-86, 20}, {100, -30},
+        {-44, -58}, {40, -62}, {-4, 150}, {130, 90}, {-120, 80}, {-100, -80}}};
+    const Vec2 to = middleOf(counter);
+    const bool isAbove = to.y > from.y;
+    const Vec2 middle = from + Vec2{0, isAbove ? 100.0f : 10.0f};
+    const Vec2 aside = Vec2{to.y - middle.y, middle.x - to.x} * 0.18f;
+    const Vec2 shape{m_counter->scaleX(), m_counter->scaleY()};
+    const float end = counter.stageTransform().a / shape.x;
+    Sparks{.radius = 128, .color = isAbove ? Sparks::light : Sparks::gold}.fly(this, middle);
+    for (int i = 0; i < number; ++i) {
+        const auto coin = Sprite::create("Coin.png");
+        const Vec2 place = middle + places[std::size_t(i)];
+        const float flight = flightTime - apart - hanging;
+        coin->setPosition(from);
+        coin->setRotation(float(i) * 25);
+        coin->setScale(shape.x * large, shape.y * large);
+        coin->run(action::sequence(action::moveTo(apart, place).eased("quadOut"),
+            action::wait(hanging + gap * float(i)),
+            action::together(action::spline(flight, {place, (place + to) * 0.5f + aside, to}).eased("sineIn"),
+                action::scaleTo(flight, shape.x * end, shape.y * end), action::rotateBy(flight, 120)),
+            action::removeSelf()));
+        addChild(coin);
+    }
 }
 
 void CoinFlight::arrive(int coins)
 {
     const std::int64_t account = UserDao::getInstance()->getUserGold();
+    SoundService::getInstance()->playEffect("yx_Safety");
+    if (m_counter->isVisible())
+        Sparks{.radius = 56, .count = 7, .first = 210, .size = 0.8f}.fly(m_counter, m_coin->position());
     m_hold.reset();
     count(s_holds == 0 ? account : std::min(account, s_shown + coins));
 }

@@ -14,6 +14,8 @@ public:
     static void follow(Label* counter, Node* coin);
     // The scene carries them: whoever showed them may be gone by then.
     static void start(Vec2 fromOnStage, int coins);
+    // A few hop from where they were earned into the bag of the dialog that will tell how many they are.
+    static void hop(Vec2 fromOnStage);
 
     // While one lives, counters keep their number: the player is about to see what the server has paid.
     class Hold {
@@ -28,7 +30,7 @@ private:
     void bind(LayoutBinder&) override;
     void onCreated(Vec2 from, int coins);
     Node* findCounter();
-    void send(Vec2 from, Vec2 to, int number);
+    void burst(Vec2 from, const Node& counter, int number);
     void arrive(int coins);
 
     Node* m_counter = nullptr; // where no other one is to be seen
