@@ -4,6 +4,7 @@
 #include "Constants/ScreenNames.h"
 #include "Data/Messages.h"
 #include "GameUI/GoldPrize/PrizeGetDialog.h"
+#include "GameUI/Main/Sparks.h"
 #include "GameUI/Main/WatchVideo.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/CommandHandler.h"
@@ -26,6 +27,9 @@ void PrizeDialog::bind(LayoutBinder& layout)
     layout.member("slotSpinControl", m_spin);
     layout.member("fortuneWheelNode", m_wheel);
     layout.member("pointerSprite", m_pointer);
+    layout.member("wonFieldNode", m_won);
+    layout.member("prizeLeapNode", m_leap);
+    layout.member("prizeCoinsLabel", m_prize);
     layout.members("CoinsNum%dLabel", m_coins);
     layout.member("coinCountLabel", m_account);
     layout.member("coinSprite", m_coin);
@@ -196,6 +200,7 @@ void PrizeDialog::beginPrize(int field)
         return prizeError();
     cancel("answer");
     m_field = field;
+    watch();
     m_turn.emplace(m_wheel->rotation(), field);
     every("turn", 0, [this](float seconds) { turn(seconds); });
     TaskService::getInstance()->onTask(WheelTask);
@@ -204,6 +209,8 @@ void PrizeDialog::beginPrize(int field)
 
 void PrizeDialog::prizeError()
 {
+    if (lastTimeline() == "TlTurning")
+        playTimeline("TlRest");
     rest();
     CommandHandler::getInstance()->updateUserData(); // perhaps the spin was not free
     if (m_kind == VideoSpin)
@@ -226,13 +233,50 @@ void PrizeDialog::turn(float seconds)
         showPrize();
 }
 
+// While it turns the buttons sleep, and all look up to it.
+void PrizeDialog::watch()
+{
+    if (timelines()->running().empty() && lastTimeline() != "TlTurning")
+        playTimeline("TlTurning");
+}
+
+void PrizeDialog::onTimelineEnded(const std::string&)
+{
+    if (m_turn)
+        watch();
+}
+
+void PrizeDialog::celebrate()
+{
+    constexpr float flash = 0.08f;
+    const float field = WheelTurn::fieldWidth * (float(m_field) - 1.5f);
+    m_won->setRotation(field);
+    m_leap->setRotation(std::remainder(field + m_wheel->rotation(), 360.0f));
+    m_prize->setText(m_coins[std::size_t(m_field) - 1]->text());
+    playTimeline("TlStands");
+    once("flash", flash, [this] {
+        constexpr Sparks round{
+            .radius = 338, .color = Sparks::light, .count = 21, .first = 30, .gap = 15, .size = 1.2f};
+        round.fly(m_wheel->parent(), m_wheel->position());
+        SoundService::getInstance()->playEffect("yx_Safety");
+    });
+}
+
 void PrizeDialog::showPrize()
 {
-    if (auto* prize = SceneManager::open<PrizeGetDialog>(m_field, WheelPrize))
+    constexpr float untilNight = 0.5f;
+    celebrate();
+    if (auto* prize = SceneManager::open<PrizeGetDialog>(m_field, WheelPrize)) {
+        prize->comeAfter(untilNight);
         prize->initCallback([self = WeakPtr<PrizeDialog>(this)] {
             if (self)
                 self->onWatchCDVideo();
         });
+        prize->setLeaveCallback([self = WeakPtr<PrizeDialog>(this)] {
+            if (self)
+                self->playTimeline("TlRest");
+        });
+    }
     rest();
     PlatformService::getInstance()->playAD(Interstitial, "cp_005");
 }

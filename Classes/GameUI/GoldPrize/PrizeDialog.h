@@ -16,7 +16,7 @@ public:
     void onNodeLoaded() override;
     void onEnter() override;
     void onExit() override;
-    void onTimelineEnded(const std::string&) override { } // the wheel may still turn
+    void onTimelineEnded(const std::string& name) override;
     void removeMyFromParent(bool remove) override;
 
 private:
@@ -40,12 +40,17 @@ private:
     void beginPrize(int field);
     void prizeError();
     void turn(float seconds);
+    void watch();
+    void celebrate();
     void showPrize();
     void rest();
 
     Node* m_spin = nullptr; // the tutorial points at it
     Node* m_wheel = nullptr;
     Node* m_pointer = nullptr;
+    Node* m_won = nullptr; // the light on its field
+    Node* m_leap = nullptr; // its coins, as they leap out
+    Label* m_prize = nullptr;
     std::array<Label*, WheelTurn::fields> m_coins{};
     Label* m_account = nullptr;
     Node* m_coin = nullptr;

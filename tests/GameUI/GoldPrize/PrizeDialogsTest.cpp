@@ -90,6 +90,8 @@ TEST_F(PrizeDialogsTest, TheWheelStopsOnTheFieldOfThePrize)
         reply(1003, 1, R"({"value":)" + std::to_string(field) + "}");
         ASSERT_TRUE(until([] { return screens::coinsWon.shown(); })) << field;
         EXPECT_EQ(won(), coins[field - 1]) << field;
+        wait(0.5f); // for a look at the field
+        EXPECT_EQ(text("prizeCoinsLabel"), coins[field - 1]);
         press("claimControl");
     }
 }
