@@ -1,5 +1,8 @@
 #pragma once
 
+#include "LibZelkor/Engine.h"
+#include "stage/Node.h"
+
 #include <charconv>
 #include <string_view>
 
@@ -14,5 +17,8 @@ inline int read(std::string_view dot, std::string_view area)
         std::from_chars(dot.data() + area.size(), dot.data() + dot.size(), number);
     return number;
 }
+
+// One that goes pops, but not before the player sees it.
+void show(Node* dot, bool isRed);
 
 } // namespace redDot

@@ -75,10 +75,10 @@ void StuffButtonCell::updataRed(const std::string& dot)
         const int number = redDot::read(dot, areas[i]);
         if (number == 0 || (number == 1 && mayShine)) {
             m_isRed[i] = number == 1;
-            m_dots[i]->setVisible(m_isRed[i]);
+            redDot::show(m_dots[i], m_isRed[i]);
         }
     }
-    m_summaryDot->setVisible(mayShine && std::ranges::find(m_isRed, true) != m_isRed.end());
+    redDot::show(m_summaryDot, mayShine && std::ranges::find(m_isRed, true) != m_isRed.end());
 }
 
 // --- Buttons. Without the server they have nothing to show.

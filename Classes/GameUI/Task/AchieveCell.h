@@ -14,7 +14,6 @@ private:
     void showFrame(int trimId);
 
     Sprite* m_icon = nullptr;
-    Label* m_coins = nullptr;
     Node* m_frameNode = nullptr;
     Sprite* m_frame = nullptr;
     Sprite* m_stars = nullptr;

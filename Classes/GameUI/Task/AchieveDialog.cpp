@@ -3,6 +3,7 @@
 #include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/Task/AchieveCell.h"
+#include "GameUI/Task/ClaimedRow.h"
 #include "LibZelkor/Util/MyTableView.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/PlayerService.h"
@@ -41,6 +42,8 @@ void AchieveDialog::onExit()
 
 void AchieveDialog::initScrollData()
 {
+    if (m_isRowClaimed)
+        return; // the next stage comes when the claimed one has gone
     m_achievements.clear();
     TaskService::getInstance()->setAchievementData(m_achievements);
     m_table->reload();
@@ -58,10 +61,26 @@ void AchieveDialog::updateData(int id)
         PlatformService::getInstance()->onEventDiamondByOther(forAchievements, achievement.getReward1());
         StatisticsService::getInstance()->onEvent(events::achievementRewarded,
             StringUtil::getGString("key_%d", achievement.getType()), std::to_string(id));
-        screens::coinsReceived(achievement.getReward1());
-        if (achievement.getReward2() > 0)
-            screens::frameReceived(achievement.getReward2());
+        m_table->reload();
+        celebrate(achievement);
     }
-    m_table->reload();
     PlayerService::getInstance()->sendTaskGetData(Achievement); // with the next stage
+}
+
+void AchieveDialog::celebrate(const AchievementData& achievement)
+{
+    const auto find = [this, type = achievement.getType()] {
+        return int(std::ranges::find(m_achievements, type, [](const auto& data) { return data->getType(); })
+            - m_achievements.begin());
+    };
+    const int frame = achievement.getReward2();
+    m_isRowClaimed = true;
+    ClaimedRow{m_table, find,
+        [this] {
+            m_isRowClaimed = false;
+            initScrollData();
+        }}
+        .celebrate(achievement.getReward1());
+    if (auto* dialog = frame > 0 ? dynamic_cast<LayoutDialog*>(screens::frameReceived(frame)) : nullptr)
+        dialog->comeAfter(ClaimedRow::untilCoins);
 }

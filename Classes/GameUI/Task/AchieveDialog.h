@@ -24,9 +24,11 @@ private:
     void onBack() override { returnHome(); }
     void initScrollData();
     void updateData(int id); // its reward has come
+    void celebrate(const AchievementData& achievement);
 
     Node* m_place = nullptr;
     TableView* m_table = nullptr;
     RecordList<AchievementData> m_achievements;
     bool m_waitsForData = false;
+    bool m_isRowClaimed = false; // and still to be seen
 };

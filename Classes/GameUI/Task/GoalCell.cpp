@@ -1,6 +1,7 @@
 #include "GameUI/Task/GoalCell.h"
 
 #include "Data/Texts.h"
+#include "GameUI/Main/Sparks.h"
 #include "Service/Game/UiService.h"
 
 void GoalCell::bind(LayoutBinder& layout)
@@ -48,6 +49,9 @@ void GoalCell::showButtons()
     m_goTo->setVisible(hasWay);
     m_claim->setVisible(!hasWay && !m_goal.isReceived);
     m_claim->setEnabled(m_goal.canReceive && !isClaiming);
+    // It stays down until the answer comes.
+    m_claim->setFrame(ButtonState::Disabled, isClaiming ? "Button_go_pressed.png" : "Button_off.png");
+    m_claim->setTitleOffset({0, isClaiming ? -4.0f : 4.0f});
     cancel("answer");
     if (isClaiming)
         once("answer", untilNextLook, [this] { showButtons(); });
@@ -59,6 +63,31 @@ void GoalCell::onClaim()
         return;
     TaskService::getInstance()->getRewards(m_goal.list, m_goal.id, m_goal.value);
     showButtons();
+}
+
+// --- After a claim
+
+void GoalCell::stamp()
+{
+    constexpr float seconds = 0.15f;
+    const float rest = m_finished->scale();
+    m_finished->stopAllActions();
+    m_finished->setScale(rest * 1.6f);
+    m_finished->setRotation(-12);
+    m_finished->run(action::together(
+        action::scaleTo(seconds, rest).eased("quadIn"), action::rotateTo(seconds, 0).eased("quadIn")));
+    Sparks{.radius = 52, .color = Sparks::green, .size = 0.8f}.fly(this, m_finished->position());
+}
+
+void GoalCell::invite()
+{
+    constexpr float up = 0.1f, down = 0.15f;
+    if (!m_claim->isVisible() || !m_claim->isEnabled())
+        return;
+    m_claim->run(action::sequence(
+        action::scaleTo(up, 1.15f).eased("quadOut"), action::scaleTo(down, 1).eased("backOut")));
+    Sparks{.radius = 72, .color = Sparks::green, .count = 7, .first = -75, .gap = 25, .size = 0.8f}.fly(
+        this, m_claim->position());
 }
 
 void GoalCell::onGoTo() { TaskService::getInstance()->goToTaskAndActive(m_goal.list, m_goal.deed, this); }

@@ -9,6 +9,10 @@ class GoalCell : public LayoutCell {
 public:
     void onNodeLoaded() override;
 
+    void stamp(); // it has just been claimed
+    void invite(); // to be claimed next, if it can
+    Node* reward() const { return m_coins; }
+
 protected:
     void bind(LayoutBinder&) override; // the buttons
     void bindTask(LayoutBinder&); // all, as rows of tasks name it
@@ -25,6 +29,7 @@ protected:
     Label* m_text = nullptr;
     Sprite* m_barPicture = nullptr;
     Label* m_count = nullptr;
+    Label* m_coins = nullptr; // none for other rewards
     Node* m_finished = nullptr;
 
 private:

@@ -8,11 +8,11 @@ class TaskCell : public GoalCell {
 
 public:
     void setTaskCell(const TaskData& task);
+    Node* points() const { return m_points; }
 
 private:
     void bind(LayoutBinder&) override;
 
     Sprite* m_icon = nullptr;
-    Label* m_coins = nullptr;
     Label* m_points = nullptr;
 };

@@ -6,6 +6,8 @@
 #include "Data/Messages.h"
 #include "Data/TableLookup.h"
 #include "Data/TaskInfo.h"
+#include "GameUI/Main/Sparks.h"
+#include "GameUI/Task/ClaimedRow.h"
 #include "GameUI/Task/TaskCell.h"
 #include "GameUI/Task/TaskChestCell.h"
 #include "LibZelkor/Util/MyTableView.h"
@@ -24,6 +26,7 @@ static constexpr int firstChest = 6;
 void TasksDialog::bind(LayoutBinder& layout)
 {
     layout.member("TasksDisplayNode", m_place);
+    layout.member("dayPointsSprite", m_star);
     layout.member("activityProgressBarSprite", m_barPicture);
     layout.members("activityReward%dControl", m_dayButtons);
     layout.members("taskCoinReward%dLabel", m_dayCoins);
@@ -53,7 +56,7 @@ void TasksDialog::observeNews()
     observe(this, messages::tasksDialogInitData, &TasksDialog::initScrollData);
     observe(this, messages::initActivity, &TasksDialog::initActivity);
     observe(this, messages::taskDialogUpdate, &TasksDialog::updateDialog);
-    observe(this, messages::achievedialogUpdateProgress, &TasksDialog::initActivity);
+    observe(this, messages::achievedialogUpdateProgress, &TasksDialog::morePoints);
     for (const TaskInfo* task : tableRows<TaskInfo>()) // its row may have been scrolled away meanwhile
         observe(this, messages::taskCellUpdate(DailyTask, task->getId()), &TasksDialog::claimed);
 }
@@ -93,18 +96,71 @@ void TasksDialog::endLoading()
 }
 
 // Coins that a task or its points have brought.
-static void showCoins(int coins, const char* event, int id)
+static void countCoins(int coins, const char* event, int id)
 {
     constexpr int forTasks = 8;
     StatisticsService::getInstance()->onEvent(events::taskRewarded, event, std::to_string(id));
     PlatformService::getInstance()->onEventDiamondByOther(forTasks, coins);
-    screens::coinsReceived(coins);
 }
 
 void TasksDialog::claimed(int task)
 {
+    const auto find = [this, task] {
+        return int(std::ranges::find(m_tasks, task, [](const auto& data) { return data->getId(); })
+            - m_tasks.begin());
+    };
+    const int coins = findRowById<TaskInfo>(task)->getReward1();
+    countCoins(coins, kEventKey, task);
     m_table->reload();
-    showCoins(findRowById<TaskInfo>(task)->getReward1(), kEventKey, task);
+    if (const TableCell* cell = m_table->shownCell(find()))
+        sendStar(cell->child<TaskCell>(MyTableView::rowTag));
+    ClaimedRow{m_table, find, [this] { initScrollData(); }}.celebrate(coins);
+}
+
+// From the row to the day's bar, leaving dots behind.
+void TasksDialog::sendStar(const TaskCell* row)
+{
+    constexpr int dots = 8, above = 20;
+    constexpr float untilTheStamp = 0.05f, seconds = 0.2f, fading = 0.4f;
+    Node* panel = child(panelTag);
+    const Vec2 from = panel->fromStage(row->points()->toStage({})),
+               to = panel->fromStage(m_star->parent()->toStage(m_star->position()));
+    const Vec2 aside{(from.x + to.x) / 2, std::max(from.y, to.y) + 60};
+    std::vector<Vec2> way;
+    for (int i = 0; i <= dots; ++i) {
+        const float t = float(i) / dots;
+        way.push_back(from * ((1 - t) * (1 - t)) + aside * (2 * t * (1 - t)) + to * (t * t));
+        const auto dot = Sprite::create("Dot_go.png");
+        dot->setVisible(false);
+        dot->setScale(0.5f);
+        dot->setPosition(way.back());
+        dot->run(action::sequence(action::wait(untilTheStamp + seconds * t), action::show(),
+            action::fadeOut(fading), action::removeSelf()));
+        panel->addChild(dot, above);
+    }
+    const auto star = Sprite::create("Task_Point.png");
+    star->setPosition(from);
+    star->run(
+        action::sequence(action::wait(untilTheStamp), action::spline(seconds, way), action::removeSelf()));
+    panel->addChild(star, above);
+}
+
+// The bar grows when the star has come.
+void TasksDialog::morePoints()
+{
+    once("points", ClaimedRow::untilCoins, [this] {
+        constexpr float seconds = 0.2f;
+        const float before = m_bar->percent();
+        std::array<bool, 5> wasDue{};
+        std::ranges::transform(m_dayRays, wasDue.begin(), &Node::isVisible);
+        initActivity();
+        m_bar->run(action::progress(seconds, before, m_bar->percent()));
+        Sparks{.radius = 34, .color = Sparks::green, .size = 0.6f}.fly(m_star->parent(), m_star->position());
+        for (std::size_t i = 0; i < wasDue.size(); ++i)
+            if (!wasDue[i] && m_dayRays[i]->isVisible())
+                Sparks{.radius = 40, .color = Sparks::light, .count = 10, .gap = 36, .size = 0.6f}.fly(
+                    m_dayRays[i]->parent(), {});
+    });
 }
 
 // --- Points
@@ -191,5 +247,6 @@ void TasksDialog::updateDialog()
         return; // an earlier one's answer came late
     cancel("answer");
     const auto* reward = findRowById<ActiveInfo>(std::exchange(m_pendingReward, 0));
-    showCoins(reward->getReward1(), "activit", reward->getId());
+    countCoins(reward->getReward1(), "activit", reward->getId());
+    screens::coinsReceived(reward->getReward1());
 }

@@ -5,6 +5,7 @@
 #include "draw/ProgressNode.h"
 
 class ActiveInfo;
+class TaskCell;
 class TaskChestCell;
 class TaskData;
 class TaskNet;
@@ -35,6 +36,8 @@ private:
     void initActivity();
     void endLoading();
     void claimed(int task);
+    void sendStar(const TaskCell* row);
+    void morePoints();
 
     // --- Points, by the number of their reward: 1 to 5 of the day, 6 to 8 of the week
     static TaskNet* stateOf(const ActiveInfo& reward);
@@ -54,6 +57,7 @@ private:
     OfWeek<TaskChestCell> m_chests{};
     OfWeek<Node> m_chestCovers{};
     OfWeek<Node> m_chestTicks{};
+    Node* m_star = nullptr; // where the day's bar begins
     Sprite* m_barPicture = nullptr;
     RefPtr<ProgressNode> m_bar;
     Node* m_place = nullptr;

@@ -23,11 +23,11 @@ public:
         source.sizeAt = [size = first ? first->size() : Size()](int) { return size; };
         source.cellAt = [&items, fill = std::move(fill)](TableView* table, int index) {
             auto cell = table->freeCell();
-            if (!cell) {
+            if (!cell)
                 cell = TableCell::create();
+            if (!cell->child(rowTag))
                 if (auto row = Row::createInstance())
                     cell->addChild(row, 1, rowTag);
-            }
             if (auto* row = cell->template child<Row>(rowTag))
                 fill(row, items[std::size_t(index)]);
             return cell;
@@ -37,4 +37,8 @@ public:
         UIUtil::addScrollBar(table);
         return table.get();
     }
+
+    // The row leaves to the right, and those below it move up. `rearrange` puts its item elsewhere and
+    // reloads.
+    static void sendOff(TableView* table, int index, const std::function<void()>& rearrange);
 };

@@ -61,6 +61,7 @@ protected:
         return found;
     }
     static bool canClaim() { return claimButton(); }
+    static float claimHeight() { return claimButton()->toStage({}).y; }
     void claim()
     {
         const Node* button = claimButton();
@@ -111,6 +112,23 @@ TEST_F(TaskDialogsTest, ARewardIsAskedForOnceAndAgainWhenTheAnswerIsLost)
     EXPECT_TRUE(canClaim()) << "nothing was sent";
 }
 
+TEST_F(TaskDialogsTest, AClaimedRowGoesToTheEndWhenItsCoinsAreIn)
+{
+    arriveTasks([](const TaskInfo& task) { return task.getTargetValue(); });
+    SceneManager::open<TasksDialog>(false);
+    wait(1);
+    const float height = claimHeight();
+    claim();
+    reply(1017, 1);
+    ASSERT_TRUE(until([] { return screens::coinsReceived.shown(); }));
+    EXPECT_FALSE(screens::coinsReceived.shown()->isClick()) << "nobody has seen it";
+    wait(1);
+    EXPECT_LT(claimHeight(), height) << "a tick stands there";
+    screens::coinsReceived.shown()->removeMyFromParent(true);
+    wait(1.5f);
+    EXPECT_EQ(claimHeight(), height) << "the next one has moved up";
+}
+
 TEST_F(TaskDialogsTest, PointsOpenOneRewardAfterTheOther)
 {
     setPoints(60, 300);
@@ -153,6 +171,8 @@ TEST_F(TaskDialogsTest, TheNextStageFollows)
     EXPECT_THAT(body, HasSubstr(R"("id":121)"));
     ASSERT_TRUE(until([] { return screens::coinsReceived.shown(); }));
     receive(1016); // with the next stage
+    screens::coinsReceived.shown()->removeMyFromParent(true);
+    wait(1); // the row has made room
     for (int taken : {121, 122}) {
         EXPECT_EQ(canClaim(), taken == 122);
         for (const auto& entry : stages->getValue())
