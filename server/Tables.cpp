@@ -6,6 +6,7 @@
 #include <fstream>
 #include <functional>
 #include <iterator>
+#include <sstream>
 #include <stdexcept>
 
 namespace {
@@ -28,6 +29,20 @@ std::vector<Goal> readGoals(const std::filesystem::path& file)
             row.number("reward1"), row.number("reward2")});
     });
     return goals;
+}
+
+std::vector<std::string> readPictureHosts(const std::filesystem::path& settings)
+{
+    constexpr std::string_view key = "pictureHosts=";
+    std::vector<std::string> hosts;
+    std::ifstream in(settings);
+    for (std::string line; std::getline(in, line);)
+        if (line.starts_with(key)) {
+            std::istringstream list(line.substr(key.size()));
+            for (std::string host; std::getline(list, host, ',');)
+                hosts.push_back(host);
+        }
+    return hosts;
 }
 
 } // namespace
@@ -64,6 +79,7 @@ Tables::Tables(const std::filesystem::path& folder)
     readRows(folder / "PrizeInfo.json", [this](const Fields& row) { wheel.push_back(row.number("gold")); });
     readRows(
         folder / "VedioRewardInfo.json", [this](const Fields& row) { videos.push_back(row.number("gold")); });
+    pictureHosts = readPictureHosts(folder / "../config/GMConfig.properties");
 }
 
 const ShopItem* Tables::item(int ShopItem::*key, int number) const
@@ -76,4 +92,16 @@ const Stake* Tables::stake(int id) const
 {
     auto row = std::ranges::find(stakes, id, &Stake::id);
     return row == stakes.end() ? nullptr : &*row;
+}
+
+// Only a name and a port may stand between the slashes, so that no device reads another host in it.
+bool Tables::isPictureAddress(const std::string& url) const
+{
+    const size_t start = url.starts_with("https://") ? 8 : url.starts_with("http://") ? 7 : url.size();
+    std::string host = "." + url.substr(start, url.find_first_of("/?#", start) - start);
+    if (host.find_first_not_of("abcdefghijklmnopqrstuvwxyz0123456789.-:") != host.npos)
+        return false;
+    host.resize(std::min(host.find(':'), host.size()));
+    return std::ranges::any_of(
+        pictureHosts, [&](const std::string& known) { return host.ends_with("." + known); });
 }

@@ -29,12 +29,14 @@ struct ShopItem {
     Reward reward;
 };
 
-// The tables of the game's package that the server needs as well.
+// The tables of the game's package that the server needs as well, and what it needs of the settings beside
+// them.
 struct Tables {
     explicit Tables(const std::filesystem::path& folder);
 
     const Stake* stake(int id) const;
     const ShopItem* item(int ShopItem::*key, int number) const;
+    bool isPictureAddress(const std::string& url) const; // at a host from which the game loads pictures
 
     std::vector<Stake> stakes;
     std::map<int, SnakeMap> snakeMaps; // from 1
@@ -44,4 +46,5 @@ struct Tables {
     std::vector<ShopItem> shop;
     std::vector<int> wheel; // coins of its fields
     std::vector<int> videos; // coins of the day's videos, one after the other
+    std::vector<std::string> pictureHosts;
 };

@@ -14,8 +14,6 @@
 namespace engine {
 
 namespace {
-constexpr int longestSide = 4096; // what every graphics card takes
-
 // Weak: a texture ends with the last frame that shows it.
 std::unordered_map<std::string, WeakPtr<Texture>>& texturesByFile()
 {
@@ -51,7 +49,7 @@ bool decodeJpeg(std::string_view bytes, Image& image)
     const auto* start = reinterpret_cast<const unsigned char*>(bytes.data());
     return decoder
         && tjDecompress2(decoder.get(), start, bytes.size(), image.pixels.data(), image.width, 0,
-               image.height, TJPF_RGBA, 0)
+               image.height, TJPF_RGBA, TJFLAG_LIMITSCANS)
         == 0;
 }
 
@@ -93,9 +91,9 @@ Extent readExtentOfFile(const std::string& path)
 }
 } // namespace
 
-Image Image::decode(std::string_view bytes)
+// A few bytes can stand for more pixels than there is memory.
+static Image decodeUpTo(int longestSide, std::string_view bytes)
 {
-    // A few bytes from outside can stand for more pixels than there is memory.
     const Extent extent = readExtent(bytes);
     if (extent.width < 1 || extent.height < 1 || std::max(extent.width, extent.height) > longestSide)
         return {};
@@ -104,7 +102,17 @@ Image Image::decode(std::string_view bytes)
     return (extent.isJpeg ? decodeJpeg : decodePng)(bytes, image) ? std::move(image) : Image();
 }
 
-Image Image::load(std::string_view fileName) { return decode(files::readText(fileName)); }
+Image Image::decode(std::string_view bytes)
+{
+    constexpr int longestSide = 1024; // of what comes from outside
+    return decodeUpTo(longestSide, bytes);
+}
+
+Image Image::load(std::string_view fileName)
+{
+    constexpr int longestSide = 4096; // what every graphics card takes
+    return decodeUpTo(longestSide, files::readText(fileName));
+}
 
 bool Image::savePng(const std::string& path) const
 {

@@ -32,7 +32,7 @@ struct Image {
     Pixels pixels;
 
     explicit operator bool() const { return width > 0 && height > 0; }
-    static Image decode(std::string_view bytes); // PNG or JPEG; empty when it is no picture
+    static Image decode(std::string_view bytes); // PNG or JPEG; empty when it is none, or large
     static Image load(std::string_view fileName);
     bool savePng(const std::string& path) const;
 };

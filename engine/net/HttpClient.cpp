@@ -14,7 +14,6 @@ namespace {
 constexpr long secondsToConnect = 30;
 constexpr long secondsOfSilence = 30; // a server that stops in the middle
 constexpr long mostRedirects = 10;
-constexpr std::size_t longestBody = 64 << 20;
 
 struct Transfer {
     int number = 0;
@@ -53,8 +52,9 @@ void answer(int number, const HttpResponse& response)
 
 std::size_t receive(char* bytes, std::size_t size, std::size_t count, void* transfer)
 {
-    std::string& body = static_cast<Transfer*>(transfer)->response.body;
-    if (body.size() + size * count > longestBody)
+    HttpResponse& response = static_cast<Transfer*>(transfer)->response;
+    std::string& body = response.body;
+    if (body.size() + size * count > response.request.longestAnswer)
         return 0;
     body.append(bytes, size * count);
     return size * count;

@@ -16,6 +16,7 @@ struct HttpRequest {
     std::vector<std::string> headers;
     std::string body;
     std::string tag;
+    std::size_t longestAnswer = 64 << 20; // more is a failure
 };
 
 struct HttpResponse {

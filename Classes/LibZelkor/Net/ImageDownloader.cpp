@@ -1,12 +1,15 @@
 #include "LibZelkor/Net/ImageDownloader.h"
 
 #include "LibZelkor/Messages.h"
+#include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/GameLog.h"
+#include "LibZelkor/Util/StringUtil.h"
 #include "base/Clock.h"
 #include "files/Files.h"
 
 #include <algorithm>
 
+static constexpr std::size_t largestPicture = 1 << 20;
 static constexpr int mostFailures = 3;
 static constexpr std::int64_t pauseAfterFailure = 5000; // milliseconds
 
@@ -24,11 +27,29 @@ bool ImageDownloader::isFileName(const std::string& name)
 
 std::string ImageDownloader::cacheFolder() { return files::writableFolder() + "cache/"; }
 
+// Only a name and a port may stand there, so that nobody reads another host in it.
+static std::string hostOf(const std::string& url)
+{
+    const std::size_t start = url.starts_with("https://") ? 8 : url.starts_with("http://") ? 7 : url.size();
+    const std::string host = url.substr(start, url.find_first_of("/?#", start) - start);
+    return host.find_first_not_of("abcdefghijklmnopqrstuvwxyz0123456789.-:") == host.npos
+        ? host.substr(0, host.find(':'))
+        : "";
+}
+
+// Players name the addresses of their pictures, and everybody who sees them loads those.
+static bool isKnownHost(const std::string& url)
+{
+    std::vector<std::string> hosts;
+    StringUtil::analysisStringReturnString(hosts, GMConfigData::getDataForKey("pictureHosts"), ',');
+    return std::ranges::any_of(
+        hosts, [host = "." + hostOf(url)](const std::string& known) { return host.ends_with("." + known); });
+}
+
 void ImageDownloader::addValueMap(Value::Map description, int cacheType)
 {
     const std::string name = description["head"].toText(), url = description["url"].toText();
-    const bool isWeb = url.starts_with("http://") || url.starts_with("https://");
-    if (!isWeb || !isFileName(name))
+    if (!isKnownHost(url) || !isFileName(name) || m_refused.contains(url))
         return;
     description["cacheType"] = cacheType;
     m_pendingList.try_emplace(name, Download{std::move(description)});
@@ -45,7 +66,8 @@ void ImageDownloader::executeDownload()
     if (next.notBefore > engine::clock::now())
         return;
     m_isDownloading = true;
-    const HttpRequest request{.url = next.description.at("url").toText(), .tag = name};
+    const HttpRequest request{
+        .url = next.description.at("url").toText(), .tag = name, .longestAnswer = largestPicture};
     http::send(request, this,
         [this](const HttpResponse& response) { httpCallBack(response.request.tag, response); });
 }
@@ -68,6 +90,8 @@ void ImageDownloader::httpCallBack(const std::string& name, const HttpResponse& 
     m_pendingList.erase(found);
     if (keep(name, download, response.body))
         post(messages::updataImage, download.description);
+    else
+        m_refused.insert(response.request.url);
 }
 
 bool ImageDownloader::keep(const std::string& name, const Download& download, const std::string& bytes)

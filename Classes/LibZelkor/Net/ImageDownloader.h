@@ -6,6 +6,7 @@
 #include "net/HttpClient.h"
 
 #include <map>
+#include <set>
 #include <string>
 
 // Players' pictures from the net, one at a time: kept in memory by name, or as files below "cache/". Each one
@@ -37,5 +38,6 @@ private:
 
     std::map<std::string, Download> m_pendingList;
     std::map<std::string, RefPtr<Frame>> m_textureCache;
+    std::set<std::string> m_refused; // addresses of what is no picture, or too large: looking costs time
     bool m_isDownloading = false;
 };

@@ -125,7 +125,8 @@ TEST_F(BuddiesDialogTest, APictureFromTheNetTakesItsPlaceWhenItHasCome)
     const auto* head = find<Sprite>("playerHeadSprite");
     const RefPtr<Frame> standIn = head->frame();
     files::createFolder(ImageDownloader::cacheFolder());
-    ASSERT_TRUE(Stage::get().capture(ImageDownloader::cacheFolder() + "ravi.png"));
+    ASSERT_TRUE(
+        (Image{8, 8, Image::Pixels(8 * 8 * 4, 255)}.savePng(ImageDownloader::cacheFolder() + "ravi.png")));
     post(messages::updataImage, {{"head", "somebody else"}});
     EXPECT_EQ(head->frame(), standIn.get());
     post(messages::updataImage, {{"head", "ravi.png"}});

@@ -1,6 +1,7 @@
 #include "LibZelkor/Net/ImageDownloader.h"
 
 #include "ConnectionTest.h"
+#include "LibZelkor/Util/GMConfigData.h"
 #include "SocketPeer.h"
 #include "draw/Texture.h"
 #include "files/Files.h"
@@ -12,6 +13,7 @@ protected:
     ImageDownloaderTest()
     {
         listen({messages::updataImage});
+        GMConfigData::setDataForKey("pictureHosts", "example.com,127.0.0.1");
         Image{8, 8, Image::Pixels(8 * 8 * 4, 255)}.savePng(writableFolder() + "picture");
         picture = files::readText(writableFolder() + "picture");
     }
@@ -63,6 +65,7 @@ TEST_F(ImageDownloaderTest, LetsOthersGoFirstAfterAFailureAndGivesUpAfterThree)
     EXPECT_EQ(serve("200 OK", "no picture"), "b");
     for (int i = 0; i < 2; ++i)
         EXPECT_EQ(serve("500 Error", ""), "a");
+    ask("b", 1); // once was enough
     EXPECT_FALSE(until(
         [&] {
             downloader.executeDownload();
@@ -73,12 +76,25 @@ TEST_F(ImageDownloaderTest, LetsOthersGoFirstAfterAFailureAndGivesUpAfterThree)
     EXPECT_FALSE(files::fileExists(writableFolder() + "cache/b"));
 }
 
+TEST_F(ImageDownloaderTest, StopsLoadingWhatIsTooLarge)
+{
+    ask("a", 1);
+    EXPECT_EQ(serve("200 OK", picture + std::string(1 << 20, ' ')), "a");
+    ask("b", 1);
+    EXPECT_EQ(serve("200 OK", picture + std::string(1000, ' ')), "b");
+    EXPECT_TRUE(until([&] { return told(messages::updataImage) == 1; }));
+    EXPECT_FALSE(files::fileExists(writableFolder() + "cache/a"));
+}
+
 TEST_F(ImageDownloaderTest, RefusesPathsAndForeignAddresses)
 {
     for (int cacheType : {0, 1})
         for (const char* name : {"../a", ""})
             ask(name, cacheType);
-    downloader.addValueMap({{"head", "x"}, {"url", "file://" + writableFolder() + "picture"}}, 0);
+    const std::string port = ":" + std::to_string(peer.port());
+    for (const std::string& url : {"file://" + writableFolder() + "picture", "http://localhost" + port + "/x",
+             "http://example.com@localhost" + port + "/x", "http://example.com:1@localhost" + port + "/x"})
+        downloader.addValueMap({{"head", "x"}, {"url", url}}, 0);
     EXPECT_FALSE(until(
         [&] {
             downloader.executeDownload();

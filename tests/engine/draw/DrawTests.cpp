@@ -9,6 +9,8 @@
 #include "draw/Sprite.h"
 #include "text/Label.h"
 
+#include <turbojpeg.h>
+
 namespace engine {
 
 class DrawTest : public PixelTest {
@@ -66,16 +68,46 @@ TEST_F(DrawTest, MissingPictureLeavesTheOldOne)
     EXPECT_FALSE(Sprite::create("Nobody_drew_this.png"));
 }
 
-TEST_F(DrawTest, PicturesFromOutsideFitTheGraphicsCard)
+TEST_F(DrawTest, PicturesFromOutsideAreSmall)
 {
     const std::string file = writableFolder() + "picture.png";
     const auto decode = [&](int width) {
         Image{width, 2, Image::Pixels(std::size_t(width) * 2 * 4, 255)}.savePng(file);
         return Frame::decode(files::readText(file));
     };
-    EXPECT_TRUE(decode(4096));
-    EXPECT_FALSE(decode(20000));
+    EXPECT_TRUE(decode(1024));
+    EXPECT_FALSE(decode(1025));
     EXPECT_FALSE(Frame::decode("no picture at all"));
+}
+
+// A gray JPEG whose last scan, with its table before it, comes so many times: each costs a look at every
+// pixel.
+static std::string jpegOfScans(int count)
+{
+    const std::vector<std::uint8_t> gray(1024 * 1024, 128);
+    unsigned char* bytes = nullptr;
+    unsigned long size = 0;
+    auto* packer = tjInitCompress();
+    tjCompress2(
+        packer, gray.data(), 1024, 0, 1024, TJPF_GRAY, &bytes, &size, TJSAMP_GRAY, 50, TJFLAG_PROGRESSIVE);
+    std::string jpeg(reinterpret_cast<char*>(bytes), size);
+    tjFree(bytes);
+    tjDestroy(packer);
+    constexpr std::string_view firstBand("\xff\xda\0\x08\x01\x01\0\x01\x05\x02", 10);
+    const std::size_t start = jpeg.find(firstBand);
+    std::string scan = jpeg.substr(start, jpeg.find('\xff', start + firstBand.size()) - start);
+    scan[firstBand.size() - 1] = 0; // whole at once, so that it is right each time
+    scan.insert(0, jpeg.substr(jpeg.rfind("\xff\xc4", start), start - jpeg.rfind("\xff\xc4", start)));
+    jpeg.resize(jpeg.size() - 2); // its end
+    for (int i = 0; i < count; ++i)
+        jpeg += scan;
+    return jpeg + "\xff\xd9";
+}
+
+TEST_F(DrawTest, PicturesThatRepeatTheirScansAreGivenUp)
+{
+    EXPECT_TRUE(Frame::decode(jpegOfScans(10)));
+    EXPECT_FALSE(Frame::decode(jpegOfScans(600)));
 }
 
 TEST_F(DrawTest, NineSliceStretchesOnlyItsMiddle)
