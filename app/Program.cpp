@@ -20,6 +20,7 @@
 #include <iostream>
 #include <memory>
 #include <optional>
+#include <sys/stat.h>
 #include <thread>
 
 using namespace engine;
@@ -114,6 +115,7 @@ void usePackage(const std::string& folder)
 
 int runProgram(Options options, const std::function<void()>& frame)
 {
+    umask(077); // what the player's folder holds opens the account
     std::optional<Script> script;
     if (!options.script.empty()) {
         script = Script::load(options.script);

@@ -6,6 +6,7 @@
 #include <iostream>
 #include <map>
 #include <string>
+#include <sys/stat.h>
 #include <thread>
 #include <unistd.h>
 
@@ -88,6 +89,7 @@ void endWithParent()
 int main(int count, char** words)
 {
     Options options = readOptions(count, words);
+    umask(077); // the accounts' keys are nobody else's business
     try {
         const double speed = std::stod(options["--speed"]);
         setCalendar(options["--day"], speed);

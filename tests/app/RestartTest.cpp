@@ -47,6 +47,9 @@ tap okayControl
 wait 2
 play until WinAndLoseDialog
 )");
+    for (const auto& file : fs::recursive_directory_iterator(folder / "home"))
+        EXPECT_EQ(file.status().permissions() & ~fs::perms::owner_all, fs::perms::none)
+            << file.path() << " is for its player alone";
 }
 
 TEST_F(RestartTest, ASavedGameOnOneDeviceIsLoadedAndFinished)
