@@ -119,7 +119,12 @@ void Buddies::addOrDelSuccess(int operation, FriendsNet* buddy)
     post(change.message, change.payload);
 }
 
-void Buddies::beAddFriend(FriendsNet* player) { screens::buddyRequest(player); }
+// One notice at a time: who comes meanwhile stands in the list.
+void Buddies::beAddFriend(FriendsNet* player)
+{
+    if (!screens::buddyRequest.shown() && !screens::buddyChallenge.shown())
+        screens::buddyRequest(player);
+}
 
 void Buddies::friendAccept(FriendsNet* buddy)
 {

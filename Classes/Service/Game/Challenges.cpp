@@ -23,8 +23,11 @@ void Challenges::inviteFriend(int gameType, const std::string& faceBookId, const
 void Challenges::beInvited(InviteNet* invitation)
 {
     lastInvitation = invitation;
-    if (!screens::buddyChallenge.shown() && !currentGame.isGaming)
-        screens::buddyChallenge(invitation);
+    if (screens::buddyChallenge.shown() || currentGame.isGaming)
+        return;
+    if (auto* notice = screens::buddyRequest.shown()) // it has the same place
+        notice->removeMyFromParent(true);
+    screens::buddyChallenge(invitation);
 }
 
 void Challenges::acceptInvitation(InviteNet* invitation)
