@@ -128,15 +128,17 @@ TEST_F(PlayerServiceTest, FindsHeadPictures)
     EXPECT_EQ(head("broken"), head("nobody"));
 }
 
-TEST_F(PlayerServiceTest, ClearsDownloadedPicturesAway)
+// Whose name the server tells everybody: it must not be that of the device, as it was in older versions.
+TEST_F(PlayerServiceTest, KeepsThePlayersPictureOfOlderVersionsAndClearsTheOthersAway)
 {
     GMConfigData::setDataForKey("UUID1", "dev");
     GMConfigData::setDataForKey("UUID2", "dev");
-    for (const char* name : {"headdev.png", "headold.png", "photo.png", "cache/x"})
+    for (const char* name : {"headold.png", "photo.png", "cache/x"})
         files::write(writableFolder() + name, "picture");
+    picture("headdev.png", 60, 160);
     player(); // the start
-    EXPECT_EQ(UserDao::getInstance()->getHead(), "headdev_notencrypted.png");
-    EXPECT_TRUE(files::fileExists(writableFolder() + "headdev_notencrypted.png"));
+    EXPECT_THAT(UserDao::getInstance()->getHead(), testing::Not(testing::HasSubstr("dev")));
+    EXPECT_EQ(player().getMyHeadSpriteFrame()->pixels(), (Rect{0, 50, 60, 60}));
     EXPECT_TRUE(files::fileExists(writableFolder() + "photo.png"));
     EXPECT_FALSE(files::fileExists(writableFolder() + "headdev.png"));
     EXPECT_FALSE(files::fileExists(writableFolder() + "headold.png"));

@@ -66,8 +66,7 @@ bool AccountRequests::sendUserInfoData(bool withFbName)
     }
     login->setFbName(withFbName ? Profile::getFBName() : "");
     login->setTrimsId(Profile::getTrimId());
-    if (Profile::getFacebookLogin())
-        login->setFaceBookId(Profile::getFaceBookId());
+    login->setFaceBookId(Profile::getFaceBookId());
     login->setHead(Profile::getHead());
     login->setHeadUrl(Profile::getFBHeadUrl());
     login->setChannelId(Channel::getChannelId());

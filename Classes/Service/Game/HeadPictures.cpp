@@ -1,16 +1,19 @@
 #include "Service/Game/HeadPictures.h"
 
 #include "Data/Messages.h"
+#include "Data/UserSettings.h"
 #include "LibZelkor/Net/ImageDownloader.h"
 #include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/Profile.h"
 #include "files/Files.h"
 
 static constexpr float headSize = 100;
-static constexpr std::string_view keptEnding = "_notencrypted.png";
+
+static std::string keptFolder() { return files::writableFolder() + "localCache/"; }
 
 std::string HeadPictures::getHeadName(const std::string& head)
 {
+    constexpr std::string_view keptEnding = "_notencrypted.png";
     std::string name = head.find("head") == head.npos ? head : head.substr(4);
     if (name.find(keptEnding) != name.npos)
         name.resize(name.size() - keptEnding.size());
@@ -32,8 +35,7 @@ static RefPtr<Frame> loadDownloaded(const std::string& name)
 {
     if (!ImageDownloader::isFileName(name))
         return {};
-    for (const std::string& folder :
-        {files::writableFolder() + "localCache/", ImageDownloader::cacheFolder()})
+    for (const std::string& folder : {keptFolder(), ImageDownloader::cacheFolder()})
         if (files::fileExists(folder + name))
             if (const auto picture = fit(Frame::decode(files::readText(folder + name))))
                 return picture;
@@ -54,16 +56,24 @@ RefPtr<Frame> HeadPictures::getPlayerHead(const std::string& head, const std::st
     return frames::named("AvatarHead_Default.png");
 }
 
+// The player's own picture goes by what it is: others get to see the name, and no other picture has it.
+static std::string nameOf(const std::string& picture)
+{
+    return "picture" + std::to_string(std::hash<std::string>{}(picture));
+}
+
+// "" while the player wears none from the net.
+static std::string myPicture()
+{
+    const std::string url = Profile::getFBHeadUrl();
+    return url.empty() ? "" : nameOf(url);
+}
+
 RefPtr<Frame> HeadPictures::getMyHeadSpriteFrame()
 {
-    std::string head = Profile::getHead();
-    const std::string deviceId = Profile::getDiveceId(), url = Profile::getFBHeadUrl();
-    if (!deviceId.empty() && !url.empty() && head != deviceId) {
-        head = deviceId;
-        Profile::saveHead(head);
-    }
-    return getPlayerHead(
-        head, url.empty() ? "" : Profile::getFaceBookId(), url, 0, 0, ImageDownloader::asFile);
+    if (const std::string picture = myPicture(); !picture.empty() && picture != Profile::getHead())
+        Profile::saveHead(picture);
+    return getPlayerHead(Profile::getHead(), "", Profile::getFBHeadUrl(), 0, 0, ImageDownloader::asFile);
 }
 
 void HeadPictures::downLoadFBHeadByUrl(
@@ -76,8 +86,7 @@ void HeadPictures::downLoadFBHeadByUrl(
             cacheType);
         return;
     }
-    const std::string deviceId = Profile::getUUID(false);
-    if (deviceId.empty() || head.find(deviceId) == head.npos)
+    if (head != myPicture())
         return;
     Profile::saveHead(head);
     GAME_LOG("FLUSH_USER_DATA");
@@ -86,8 +95,8 @@ void HeadPictures::downLoadFBHeadByUrl(
 
 void HeadPictures::pushUserData(const Value& picture)
 {
-    const std::string head = picture["head"].toText(), myId = Profile::getFaceBookId();
-    if (!myId.empty() && head.find(myId) != head.npos)
+    const std::string head = picture["head"].toText();
+    if (!head.empty() && head == myPicture())
         Profile::saveHead(head);
 }
 
@@ -96,19 +105,21 @@ void HeadPictures::deleHeadImage(const std::string& head)
     ImageDownloader::getInstance()->deleCacheTextrue(getHeadName(head));
 }
 
-// Keeps the player's own picture of older versions under its newer name, and clears away what was downloaded.
+// Keeps the player's own picture of older versions, which goes by the device there, and clears away what was
+// downloaded.
 void HeadPictures::removeHeadFile()
 {
     const std::string& folder = files::writableFolder();
-    const std::string id = Profile::getUUID(false);
-    const std::string old = "head" + id + ".png", kept = "head" + id + std::string(keptEnding);
+    std::string old = "head" + Profile::getUUID(false) + ".png";
+    if (!files::fileExists(folder + old))
+        old = settings::text("head"); // it may be there since the last update
     std::string bytes;
-    if (ImageDownloader::isFileName(old) && files::fileExists(folder + old)
-        && files::readText(folder + old, bytes) && files::write(folder + kept, bytes))
-        Profile::saveHead(kept);
+    if (old.starts_with("head") && ImageDownloader::isFileName(old) && files::fileExists(folder + old)
+        && files::readText(folder + old, bytes) && files::write(keptFolder() + nameOf(bytes), bytes))
+        Profile::saveHead(nameOf(bytes));
     for (const std::string& path : files::list(folder)) {
         const std::string name = path.substr(folder.size());
-        if (name.starts_with("head") && name.ends_with(".png") && name != kept)
+        if (name.starts_with("head") && name.ends_with(".png"))
             files::removeFile(path);
     }
     removeCacheDirectory();

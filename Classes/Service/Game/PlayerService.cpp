@@ -40,7 +40,7 @@ void PlayerService::init()
 
 void PlayerService::saveFaceBookData(const std::string& data)
 {
-    const std::string deviceId = getUUID(true);
+    getUUID(true); // keeps it
     GAME_LOG("FaceBookName == %s", data.c_str());
     if (data.empty())
         return post(messages::flushUserData, false);
@@ -52,13 +52,15 @@ void PlayerService::saveFaceBookData(const std::string& data)
     Profile::saveFBName(name);
     if (url != Profile::getFBHeadUrl())
         Profile::saveFBHeadUrl(url);
-    downLoadFBHeadByUrl(url, deviceId, 0, Profile::getTrimId(), 0, 1);
+    getMyHeadSpriteFrame(); // puts the picture on, and asks for it
     sendUserInfoData(true);
 }
 
 void PlayerService::loginSuccess(const std::string& faceBookId)
 {
     Profile::saveFaceBookId(faceBookId);
+    if (Profile::getFacebookLogin())
+        sendUserInfoData(true); // the last one went out before the platform had named it
     clearRewardData();
     sendQuestDaysReward();
     TaskService::getInstance()->resetTaskAdnAchiev();

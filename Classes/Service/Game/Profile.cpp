@@ -3,7 +3,6 @@
 #include "Data/CurrentGame.h"
 #include "Data/TrimsInfo.h"
 #include "Data/UserSettings.h"
-#include "LibZelkor/Net/ImageDownloader.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Platform/JniService.h"
 
@@ -11,6 +10,16 @@
 #include <array>
 
 using settings::key;
+
+// Earlier versions named the player's picture, and even the Facebook account, by the device. That opens the
+// account, and others get to see both.
+static bool namesDevice(const std::string& text)
+{
+    std::vector<std::string> ids;
+    StringUtil::splitString(JniService::getUUID(), "|##|", ids);
+    return std::ranges::any_of(
+        ids, [&](const std::string& id) { return !id.empty() && text.find(id) != text.npos; });
+}
 
 std::string Profile::getUUID(bool save)
 {
@@ -32,32 +41,38 @@ std::string Profile::getFBName() { return settings::text("fbName"); }
 void Profile::saveFBName(const std::string& name) { settings::save("fbName", name); }
 std::string Profile::getFBHeadUrl() { return settings::text("headUrl"); }
 
-void Profile::saveFBHeadUrl(const std::string& url)
-{
-    settings::save("headUrl", url);
-    if (url.empty())
-        ImageDownloader::getInstance()->deleCacheTextrue(getFaceBookId());
-}
+void Profile::saveFBHeadUrl(const std::string& url) { settings::save("headUrl", url); }
 
 std::string Profile::getFaceBookId()
 {
-    constexpr const char* nobody = "null"; // as the platform says it
-    std::string id = settings::text("faceBookId");
-    if (!id.empty() && id != nobody)
+    if (!getFacebookLogin())
+        return "";
+    const auto isNobody = [](const std::string& id) { // the platform says "null"
+        return id.empty() || id == "null" || namesDevice(id);
+    };
+    if (const std::string id = settings::text("faceBookId"); !isNobody(id))
         return id;
-    id = JniService::getFacebookId();
-    if (id == nobody)
-        return getUUID(false);
-    if (!id.empty())
-        saveFaceBookId(id);
+    const std::string id = JniService::getFacebookId();
+    if (isNobody(id))
+        return "";
+    saveFaceBookId(id);
     return id;
 }
 
 void Profile::saveFaceBookId(const std::string& id) { settings::save("faceBookId", id); }
-std::string Profile::getHead() { return settings::text("head"); }
+std::string Profile::getHead()
+{
+    const std::string head = settings::text("head");
+    return namesDevice(head) ? "AvatarHead_Default.png" : head;
+}
 void Profile::saveHead(const std::string& name) { settings::save("head", name); }
 bool Profile::getFacebookLogin() { return settings::flag("facebooking"); }
-void Profile::saveFacebookLogin(bool loggedIn) { settings::saveFlag("facebooking", loggedIn); }
+void Profile::saveFacebookLogin(bool loggedIn)
+{
+    settings::saveFlag("facebooking", loggedIn);
+    if (!loggedIn)
+        saveFaceBookId(""); // the next one may be somebody else
+}
 int Profile::getNationId() { return settings::number("nationId"); }
 void Profile::saveNationId(int id) { settings::save("nationId", id); }
 std::string Profile::getRoomCode() { return settings::text("roomCode"); }

@@ -16,7 +16,7 @@ public:
     static void saveFBName(const std::string& name);
     static std::string getFBHeadUrl();
     static void saveFBHeadUrl(const std::string& url);
-    static std::string getFaceBookId(); // else the platform's, else the device's; perhaps ""
+    static std::string getFaceBookId(); // "" until the platform has named one, and after a logout
     static void saveFaceBookId(const std::string& id);
     static bool getFacebookLogin();
     static void saveFacebookLogin(bool loggedIn);
