@@ -109,6 +109,26 @@ std::string Account::shownName() const
     return !name.empty() ? name : !playerName.empty() ? playerName : "Guest";
 }
 
+// Some devices have two names, of which others may have seen one.
+static bool holdsDevice(const std::string& text, const std::string& device)
+{
+    constexpr std::string_view between = "|##|";
+    for (size_t start = 0, end; start < device.size(); start = end + between.size()) {
+        end = std::min(device.find(between, start), device.size());
+        if (end > start && text.find(device.substr(start, end - start)) != text.npos)
+            return true;
+    }
+    return false;
+}
+
+void Account::hideDevice()
+{
+    if (holdsDevice(head, device))
+        head = "AvatarHead_Default.png";
+    if (holdsDevice(faceBookId, device))
+        faceBookId.clear();
+}
+
 Record Account::stored() const
 {
     Record record = shared(*this);
@@ -132,6 +152,7 @@ Record Account::stored() const
 Account Account::restored(const Fields& fields)
 {
     Account account;
+    account.isWorthKeeping = true;
     for (const auto& list : {std::span<const TextField>(texts), std::span<const TextField>(storedTexts)})
         for (const auto& field : list)
             account.*field.member = fields.text(field.key);

@@ -13,7 +13,7 @@
 #include <vector>
 
 // What the server remembers of a player. Everybody may know the id; the device logs in, so only its owner
-// sends it.
+// sends it. The Facebook id is what a device says: others are told the id in its place.
 struct Account {
     // What a file may hold of anything: there is room to count on.
     static constexpr int mostOfAll = 1'000'000'000, highestLevel = 10'000;
@@ -29,6 +29,7 @@ struct Account {
     int matchFlyWin = 0, matchFlyLose = 0, matchSnakeWin = 0, matchSnakeLose = 0;
     int ads = 0; // 1: the player has paid for none
     int toldFestival = 0; // first day of the last one of which it has heard
+    bool isWorthKeeping = false; // its device has done more than log in
     std::vector<int> frames = {10001};
     Statistics statistics;
     Prizes prizes;
@@ -65,6 +66,8 @@ struct Account {
     int unreadFrom(const Account& other) const { return isBuddyOf(other) ? talks.unreadFrom(other.id) : 0; }
 
     std::string shownName() const;
+    // Older games name the player's picture and Facebook account by the device: others would get to see it.
+    void hideDevice();
 
     Record stored() const;
     static Account restored(const Fields&);

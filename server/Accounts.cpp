@@ -31,6 +31,11 @@ std::list<Account>& Accounts::allToChange()
     return accounts;
 }
 
+bool Accounts::knows(const std::string& device) const
+{
+    return std::ranges::find(accounts, device, &Account::device) != accounts.end();
+}
+
 Account& Accounts::ofDevice(const std::string& device)
 {
     auto known = std::ranges::find(accounts, device, &Account::device);
@@ -43,20 +48,10 @@ Account& Accounts::ofDevice(const std::string& device)
     return account;
 }
 
-static Account* findBy(std::list<Account>& accounts, std::string Account::*member, const std::string& id)
+Account* Accounts::find(const std::string& id)
 {
-    auto account = id.empty() ? accounts.end() : std::ranges::find(accounts, id, member);
+    const auto account = id.empty() ? accounts.end() : std::ranges::find(accounts, id, &Account::id);
     return account == accounts.end() ? nullptr : handOut(*account);
-}
-
-Account* Accounts::find(const std::string& id) { return findBy(accounts, &Account::id, id); }
-
-// Who has no Facebook id goes by the account's. That comes first: a device may call itself by another
-// player's id.
-Account* Accounts::findRanked(const std::string& id)
-{
-    Account* account = find(id);
-    return account ? account : findBy(accounts, &Account::faceBookId, id);
 }
 
 std::vector<Account*> Accounts::findFacebook(const std::vector<std::string>& faceBookIds)
@@ -120,7 +115,7 @@ bool Accounts::renewTexts()
 {
     bool isNew = false;
     for (Account& account : accounts)
-        if (std::exchange(account.mayHaveChanged, false)) {
+        if (account.isWorthKeeping && std::exchange(account.mayHaveChanged, false)) {
             std::string text = account.stored().text();
             isNew = isNew || texts[&account] != text;
             texts[&account] = std::move(text);
@@ -143,7 +138,8 @@ void Accounts::write()
     out << R"({"lastId":)" << lastId << R"(,"accounts":[)";
     const char* separator = "";
     for (const Account& account : accounts)
-        out << std::exchange(separator, ",") << texts[&account];
+        if (account.isWorthKeeping)
+            out << std::exchange(separator, ",") << texts[&account];
     out << "]}";
     out.close();
     std::error_code error;

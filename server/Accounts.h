@@ -16,11 +16,11 @@ public:
     Accounts(const Accounts&) = delete;
     Accounts& operator=(const Accounts&) = delete;
 
+    bool knows(const std::string& device) const;
     // A device that never came before gets a new account.
     Account& ofDevice(const std::string& device);
     // None under an id that nobody has.
     Account* find(const std::string& id);
-    Account* findRanked(const std::string& id); // by the Facebook id, or whatever rankings have in its place
     std::vector<Account*> findFacebook(const std::vector<std::string>& faceBookIds); // each one once
     const std::list<Account>& all() const { return accounts; }
     std::list<Account>& allToChange();

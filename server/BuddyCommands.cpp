@@ -15,7 +15,7 @@ Record describe(Call& call, const Account& account, const Account& reader)
     const bool isOnline = player && player->client;
     return Record()
         .set("id", account.id)
-        .set("faceBookId", account.faceBookId)
+        .set("faceBookId", account.id)
         .set("name", account.shownName())
         .set("head", account.head)
         .set("headUrl", account.headUrl)
@@ -103,10 +103,10 @@ bool ask(Call& call, Account& other)
     Account& account = call.account();
     if (account.isBuddyOf(other) || !haveRoom(account, other))
         return false;
-    if (!account.hasAsked(other)) {
+    if (!account.hasAsked(other))
         account.asked.push_back(other.id);
+    if (call.player.askedToday.insert(other.id).second)
         notify(call, other, asks);
-    }
     return true;
 }
 

@@ -59,7 +59,7 @@ std::vector<Record> winners(GameServer& server, int day)
         const Account& account = winner(server, day, place);
         records.push_back(Record()
                               .set("id", account.id)
-                              .set("faceBookId", account.faceBookId)
+                              .set("faceBookId", account.id)
                               .set("name", account.shownName())
                               .set("head", account.head)
                               .set("headUrl", account.headUrl)

@@ -17,6 +17,7 @@ GameServer::GameServer(Tables tables, const std::filesystem::path& home, unsigne
     , rooms(world)
     , saving(world.timers)
 {
+    std::ranges::for_each(accounts.allToChange(), [this](Account& account) { makePresentable(account); });
     saveRegularly();
 }
 
@@ -25,8 +26,10 @@ void GameServer::saveRegularly()
     accounts.save();
     const int now = today();
     if (std::exchange(day, now) != now)
-        for (auto& [id, player] : players)
+        for (auto& [id, player] : players) {
+            player.askedToday.clear();
             player.pushAccount(); // there are new gifts
+        }
     saving.start(savingPause, [this] { saveRegularly(); });
 }
 
@@ -49,11 +52,20 @@ void GameServer::receive(Client& client, std::string_view frame)
     rooms.removeFinished();
 }
 
+// What others get to see: older games say more than they should, and strangers whatever they like.
+void GameServer::makePresentable(Account& account) const
+{
+    account.hideDevice();
+    if (!world.tables.isPictureAddress(account.headUrl))
+        account.headUrl.clear();
+}
+
 void GameServer::login(Client& client, const Request& request)
 {
     Fields data = request.data();
     std::string device = data.text("id");
-    if (device.empty())
+    const bool isNew = !accounts.knows(device);
+    if (device.empty() || (isNew && std::exchange(client.hasOpenedAccount, true)))
         return client.send(1000, 0, {}, request.timestamp);
     Account& account = accounts.ofDevice(device);
     if (std::string name = data.text("fbName"); isWorthSaying(name))
@@ -64,6 +76,7 @@ void GameServer::login(Client& client, const Request& request)
     account.channelId = data.text("channelId");
     account.nationId = data.number("nationId");
     account.trimsId = data.number("trimsId");
+    makePresentable(account);
 
     Player& player = players[account.id];
     player.account = &account;
@@ -93,7 +106,9 @@ void GameServer::replace(Client& client)
 
 void GameServer::execute(Client& client, const Request& request)
 {
+    constexpr int endOfLogin = 8000;
     Call call{*this, client, *client.player, request, request.data()};
+    call.account().isWorthKeeping |= request.command != endOfLogin;
     if (Command command = findCommand(request.command))
         command(call);
     else

@@ -28,6 +28,7 @@ public:
 
 private:
     void login(Client&, const Request&);
+    void makePresentable(Account&) const;
     void replace(Client&);
     void execute(Client&, const Request&);
     void saveRegularly();

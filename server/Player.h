@@ -4,6 +4,8 @@
 #include "Protocol.h"
 
 #include <functional>
+#include <map>
+#include <set>
 #include <vector>
 
 class Room;
@@ -18,6 +20,7 @@ struct Client {
     size_t bytesHeld = 0;
     bool cameBackToGame = false, hasTakenSeat = false; // on this very line
     bool isReplaced = false; // its player has logged in elsewhere
+    bool hasOpenedAccount = false; // a new one: there is no other on this line
 
     void send(int command, int code, const std::optional<Record>& data = {}, std::string_view timestamp = "")
     {
@@ -49,6 +52,10 @@ struct Player {
     bool robot = false;
     Client* client = nullptr; // none while the line is down
     Room* room = nullptr;
+    std::set<std::string> askedToday; // to be buddies: each account is told once
+    std::map<std::string, double> challenges; // when the last one went to which account
+    int wrongCodes = 0; // of friends' rooms, one after the other
+    double lastWrongCode = 0;
 
     void push(int command, const std::optional<Record>& data = {}, int code = 1)
     {

@@ -21,7 +21,7 @@ Record describe(Call& call, const Account& account, int board, int order)
     return Record()
         .set("order", order)
         .set("userId", account.id)
-        .set("faceBookId", account.faceBookId.empty() ? account.id : account.faceBookId)
+        .set("faceBookId", account.id)
         .set("name", account.shownName())
         .set("head", account.head)
         .set("headUrl", account.headUrl)
@@ -82,7 +82,7 @@ void presentCoins(Call& call)
 {
     constexpr int present = 100;
     const std::string id = call.data.text("faceBookId");
-    Account* other = call.server.accounts.findRanked(id);
+    Account* other = call.server.accounts.find(id);
     const Record answer = Record().set("value", id);
     if (!other || other == &call.account() || call.account().hasPresented(*other))
         return call.answer(0, answer);

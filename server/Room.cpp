@@ -161,7 +161,7 @@ Record Room::describe(const Seat& seat, const Player& reader) const
         .set("isFriend", mark)
         .set("head", account.head)
         .set("headUrl", account.headUrl)
-        .set("faceBookId", account.faceBookId)
+        .set("faceBookId", account.id)
         .set("nationId", account.nationId)
         .set("trimsId", account.trimsId)
         .set("level", account.level)

@@ -11,19 +11,40 @@ void refuseRoom(Call& call, Refusal reason)
     call.client.send(1029, 0);
 }
 
-// The room that the device asks for; none when there is no such thing.
-Room* findRoom(Call& call, const GameRules& rules)
+Room* findByCode(Rooms& rooms, const GameRules& rules, const std::string& code)
 {
-    Rooms& rooms = call.server.rooms;
-    if (!rules.withFriends)
-        return rules.stake.id ? &rooms.findQuick(rules) : nullptr;
-    std::string code = call.data.text("code");
-    if (code == "-1")
-        return &rooms.create(rules);
     if (rules.drawnFor)
         return code.size() == 4 ? rooms.findDrawn(rules, code) : nullptr;
     Room* room = rooms.find(code);
     return room && room->isOpen() && room->rules.type == rules.type ? room : nullptr;
+}
+
+// Who tries one code after the other learns of no room.
+Room* findByCode(Call& call, const GameRules& rules, const std::string& code)
+{
+    constexpr int mostWrong = 20;
+    constexpr double pause = 60;
+    Player& player = call.player;
+    const double now = call.server.world.timers.now();
+    if (now >= player.lastWrongCode + pause)
+        player.wrongCodes = 0;
+    if (player.wrongCodes == mostWrong)
+        return nullptr;
+    Room* room = findByCode(call.server.rooms, rules, code);
+    if (!room || room->seats.empty()) { // nobody waits there
+        ++player.wrongCodes;
+        player.lastWrongCode = now;
+    }
+    return room;
+}
+
+// The room that the device asks for; none when there is no such thing.
+Room* findRoom(Call& call, const GameRules& rules)
+{
+    if (!rules.withFriends)
+        return rules.stake.id ? &call.server.rooms.findQuick(rules) : nullptr;
+    const std::string code = call.data.text("code");
+    return code == "-1" ? &call.server.rooms.create(rules) : findByCode(call, rules, code);
 }
 
 void enterRoom(Call& call)
@@ -55,18 +76,28 @@ void enterRoom(Call& call)
     room->join(player);
 }
 
+bool mayChallenge(Call& call, const Account& guest)
+{
+    constexpr double pause = 10;
+    const double now = call.server.world.timers.now();
+    std::erase_if(call.player.challenges, [&](const auto& last) { return now >= last.second + pause; });
+    return call.player.challenges.emplace(guest.id, now).second;
+}
+
 void invite(Call& call)
 {
     Accounts& accounts = call.server.accounts;
     const Account* invited = accounts.find(call.data.text("id"));
     if (!invited)
-        invited = accounts.findRanked(call.data.text("faceBookId"));
+        invited = accounts.find(call.data.text("faceBookId"));
     Player* guest = invited ? call.server.findPlayer(invited->id) : nullptr;
     Room* room = call.player.room;
     if (!guest || !guest->client || !room || guest == &call.player)
         return call.refuse();
     if (guest->room)
         return call.answer(FriendInGame);
+    if (!mayChallenge(call, *invited))
+        return call.refuse();
     if (auto* friends = dynamic_cast<FriendsRoom*>(room))
         friends->invite(call.player, *guest);
     const Account& host = call.account();
@@ -75,7 +106,7 @@ void invite(Call& call)
             .set("name", host.shownName())
             .set("gameType", static_cast<int>(room->rules.type))
             .set("roomCode", room->code)
-            .set("faceBookId", host.faceBookId)
+            .set("faceBookId", host.id)
             .set("initiator", 0)
             .set("head", host.head)
             .set("headUrl", host.headUrl)

@@ -47,22 +47,25 @@ void open(lws* socket, Connection*& connection, bool onFriendsServer)
     connection->client.write = [socket, connection](std::string message) {
         connection->outgoing.push_back(std::move(message));
         lws_callback_on_writable(socket);
-        if (connection->outgoing.size() > mostWaiting)
+        // Others' requests may come faster than what follows from them goes out: that is not the client's
+        // fault.
+        if (connection->outgoing.size() > mostWaiting && lws_send_pipe_choked(socket))
             lws_set_timeout(socket, PENDING_TIMEOUT_USER_OK, LWS_TO_KILL_ASYNC);
     };
 }
 
-int sendNext(lws* socket, Connection& connection)
+// As much as the line takes.
+int sendWaiting(lws* socket, Connection& connection)
 {
-    if (connection.outgoing.empty())
-        return 0;
-    std::string framed(LWS_PRE, '\0'); // the library writes its header there
-    framed += connection.outgoing.front();
-    connection.outgoing.pop_front();
-    size_t length = framed.size() - LWS_PRE;
-    if (lws_write(socket, reinterpret_cast<unsigned char*>(framed.data()) + LWS_PRE, length, LWS_WRITE_TEXT)
-        < 0)
-        return -1;
+    while (!connection.outgoing.empty() && !lws_send_pipe_choked(socket)) {
+        std::string framed(LWS_PRE, '\0'); // the library writes its header there
+        framed += connection.outgoing.front();
+        connection.outgoing.pop_front();
+        const size_t length = framed.size() - LWS_PRE;
+        auto* text = reinterpret_cast<unsigned char*>(framed.data()) + LWS_PRE;
+        if (lws_write(socket, text, length, LWS_WRITE_TEXT) < 0)
+            return -1;
+    }
     if (!connection.outgoing.empty())
         lws_callback_on_writable(socket);
     return 0;
@@ -137,7 +140,7 @@ int SocketServer::handle(lws* socket, lws_callback_reasons reason, void* slot, v
         return 0;
     }
     case LWS_CALLBACK_SERVER_WRITEABLE:
-        return sendNext(socket, **connection);
+        return sendWaiting(socket, **connection);
     case LWS_CALLBACK_CLOSED:
         if (!*connection) // it was refused
             return 0;

@@ -1,5 +1,6 @@
-#include "Accounts.h"
 #include "../TemporaryFolder.h"
+#include "Device.h"
+#include "GameServer.h"
 
 #include <fstream>
 #include <gtest/gtest.h>
@@ -46,6 +47,27 @@ TEST_F(AccountsTest, OfFriendsAreFoundOnce)
         std::vector{&accounts.ofDevice("ben")});
 }
 
+TEST_F(AccountsTest, OfWhoHasOnlyLoggedInAreForgotten)
+{
+    {
+        GameServer server{Tables(TABLES_FOLDER), home, 1};
+        for (const char* id : {"ada", "ben"}) {
+            Client client;
+            client.write = [](const std::string&) {};
+            Device device(id);
+            device.send = [&](const std::string& frame) { server.receive(client, frame); };
+            device.login();
+            device.ask(8000);
+            if (device.id == "ben")
+                device.ask(1001);
+            server.disconnect(client);
+        }
+    }
+    const Accounts accounts(home);
+    EXPECT_FALSE(accounts.knows("ada"));
+    EXPECT_TRUE(accounts.knows("ben"));
+}
+
 TEST_F(AccountsTest, AreNeverReplacedWhenTheyCannotBeRead)
 {
     fs::create_symlink("/proc/self/mem", file); // whoever reads its start gets an error, root too
@@ -62,7 +84,8 @@ TEST_F(AccountsTest, AreWrittenAnewOnlyWhenOneHasChanged)
     };
     Accounts accounts(home);
     Account& ada = accounts.ofDevice("ada");
-    accounts.ofDevice("ben");
+    for (Account* player : {&ada, &accounts.ofDevice("ben")})
+        player->isWorthKeeping = true;
     EXPECT_TRUE(isSaved(accounts));
     EXPECT_FALSE(isSaved(accounts));
     accounts.find(ada.id);

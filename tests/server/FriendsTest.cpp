@@ -142,6 +142,7 @@ TEST_F(Friends, BecomeBuddiesWhenBothWant)
         ada.ask(2020, Record().set(name, ben.accountId));
         hall.run(0.1);
         EXPECT_EQ(ben.last(2020).data().text("roomCode"), code);
+        hall.run(10); // nobody is challenged at every moment
     }
     EXPECT_EQ(ben.count(2020), 2);
     EXPECT_EQ(ada.last(2020).code, 0);

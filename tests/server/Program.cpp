@@ -72,19 +72,31 @@ Socket::Socket(int port, const std::string& origin)
 
 Socket::~Socket() { close(handle); }
 
-void Socket::send(int kind, std::string_view text)
+void Socket::sendInOneBreath(const std::vector<std::string>& texts)
+{
+    std::string frames;
+    for (const std::string& text : texts)
+        frames += frame(wholeText, text);
+    write(frames);
+}
+
+std::string Socket::frame(int kind, std::string_view text)
 {
     std::string frame(1, static_cast<char>(0x80 | kind));
     int lengthBytes = text.size() < 126 ? 0 : text.size() < 65536 ? 2 : 8;
     frame += static_cast<char>(0x80 | (lengthBytes == 0 ? text.size() : lengthBytes == 2 ? 126 : 127));
     for (int i = lengthBytes; i-- > 0;)
         frame += static_cast<char>(text.size() >> 8 * i);
-    frame.append(4, '\0').append(text); // a mask of zeros changes nothing
-    for (size_t sent = 0; sent < frame.size();) {
-        ssize_t count = ::send(handle, frame.data() + sent, frame.size() - sent, MSG_NOSIGNAL);
+    return frame.append(4, '\0').append(text); // a mask of zeros changes nothing
+}
+
+void Socket::write(std::string_view bytes)
+{
+    while (!bytes.empty()) {
+        const ssize_t count = ::send(handle, bytes.data(), bytes.size(), MSG_NOSIGNAL);
         if (count <= 0)
             return;
-        sent += count;
+        bytes.remove_prefix(count);
     }
 }
 
@@ -95,7 +107,7 @@ std::optional<std::string> Socket::receive(int milliseconds)
             if (frame->kind == wholeText)
                 return std::move(frame->text);
             if (frame->kind == ping && answersPings)
-                send(pong, frame->text);
+                write(Socket::frame(pong, frame->text));
             closed = closed || frame->kind == closing;
         }
         pollfd waiting = {handle, POLLIN, 0};

@@ -5,6 +5,7 @@
 #include <string>
 #include <string_view>
 #include <sys/types.h>
+#include <vector>
 
 // The server program, started for a test.
 class Program {
@@ -32,7 +33,8 @@ public:
     Socket(const Socket&) = delete;
     Socket& operator=(const Socket&) = delete;
 
-    void send(std::string_view text) { send(wholeText, text); }
+    void send(std::string_view text) { write(frame(wholeText, text)); }
+    void sendInOneBreath(const std::vector<std::string>& texts);
     // Waits at most so long; nothing as well when the server has closed the line.
     std::optional<std::string> receive(int milliseconds);
     bool isClosed() const { return closed; }
@@ -45,7 +47,8 @@ private:
         std::string text;
     };
     std::optional<Frame> takeFrame();
-    void send(int kind, std::string_view text);
+    static std::string frame(int kind, std::string_view text);
+    void write(std::string_view bytes);
 
     static constexpr int wholeText = 1, closing = 8, ping = 9, pong = 10;
     int handle;

@@ -3,6 +3,7 @@
 #include "Program.h"
 
 #include <chrono>
+#include <future>
 #include <gtest/gtest.h>
 
 namespace {
@@ -38,6 +39,26 @@ protected:
         return reached();
     }
 
+    // In the room under that code, where the first one waits: for 100 coins each, of which 190 come back.
+    void playTogether(
+        Device& host, Device& guest, const std::string& code, const std::function<void()>& meanwhile = [] {})
+    {
+        guest.enter(2, 4, 1, code);
+        ASSERT_TRUE(playUntil([&] { return host.count(2001) == 2; }));
+        host.ask(2022);
+        ASSERT_TRUE(playUntil([&] { return host.count(2022) + guest.count(2022) == 2; }));
+        host.ask(2002);
+        guest.ask(2002);
+        ASSERT_TRUE(playUntil([&] { return host.count(2005) > 0; }));
+        meanwhile();
+        const auto coins = [](const Device& device) { return device.last(1000).data().number("gold"); };
+        EXPECT_TRUE(playUntil([&] {
+            return coins(host) + coins(guest) == 2 * 900 + 190 || lines[&host]->isClosed()
+                || lines[&guest]->isClosed();
+        })) << "The match never ended";
+        EXPECT_FALSE(lines[&host]->isClosed() || lines[&guest]->isClosed());
+    }
+
     const TemporaryFolder home;
     std::unique_ptr<Program> program = std::make_unique<Program>(home.path, speed);
     std::map<Device*, std::unique_ptr<Socket>> lines;
@@ -63,6 +84,8 @@ TEST_F(Sockets, AMatchSurvivesALostLineAndTheAccountARestart)
 
     int coins = ada.last(1000).data().number("gold");
     EXPECT_EQ(program->end(), 0);
+    const auto access = std::filesystem::status(home.path / "accounts.json").permissions();
+    EXPECT_EQ(access & ~std::filesystem::perms::owner_all, std::filesystem::perms::none) << "it holds keys";
     program = std::make_unique<Program>(home.path, speed);
     connect(ada, program->mainPort);
     EXPECT_EQ(ada.last(1000).data().number("gold"), coins);
@@ -79,15 +102,43 @@ TEST_F(Sockets, FriendsMeetOnTheirServerFromTheMainOne)
     ada.ask(2020, Record().set("id", ben.accountId));
     ASSERT_TRUE(playUntil([&] { return ben.count(2020) == 1; }));
     connect(ben, program->friendsPort);
-    ben.enter(2, 4, 1, ben.last(2020).data().text("roomCode"));
-    ASSERT_TRUE(playUntil([&] { return ada.count(2001) == 2; }));
-    ada.ask(2022);
-    ASSERT_TRUE(playUntil([&] { return ada.count(2022) + ben.count(2022) == 2; }));
-    ada.ask(2002);
-    ben.ask(2002);
-    ASSERT_TRUE(playUntil([&] { return ada.count(1000) + ben.count(1000) == 5; })) << "The match never ended";
-    int coins = ada.last(1000).data().number("gold") + ben.last(1000).data().number("gold");
-    EXPECT_EQ(coins, 2 * 900 + 190);
+    playTogether(ada, ben, ben.last(2020).data().text("roomCode"));
+}
+
+// They ask one of them for a friendship and take it back, all in one breath.
+TEST_F(Sockets, AFloodOfRequestsLeavesAMatchUntouched)
+{
+    Device ada("ada"), ben("ben"), strangers[] = {Device("cleo"), Device("dan"), Device("eve")};
+    connect(ben, program->friendsPort);
+    connect(ada, program->friendsPort);
+    for (Device& stranger : strangers)
+        connect(stranger, program->mainPort);
+    ada.enter(2, 4, 1, "-1");
+    ASSERT_TRUE(playUntil([&] { return ada.count(2000) == 1; }));
+    playTogether(ada, ben, ada.last(2000).data().text("roomCode"), [&] {
+        std::map<Device*, std::vector<std::string>> requests;
+        for (Device& stranger : strangers) {
+            stranger.send = [&](const std::string& frame) { requests[&stranger].push_back(frame); };
+            for (int i = 0; i < 400; ++i)
+                for (int wish : {1, 2})
+                    stranger.ask(1032, Record().set("id", ada.accountId).set("type", wish));
+        }
+        std::vector<std::future<void>> floods;
+        for (auto& [stranger, all] : requests)
+            floods.push_back(std::async(
+                std::launch::async, [&, line = lines[stranger].get()] { line->sendInOneBreath(all); }));
+    });
+}
+
+// The server reads them faster than it answers.
+TEST_F(Sockets, ManyRequestsInOneBreathAreAllAnswered)
+{
+    constexpr int many = 2200;
+    Device ada("ada");
+    connect(ada, program->mainPort);
+    lines[&ada]->sendInOneBreath(std::vector<std::string>(many, R"({"cmd":"9","data":})"));
+    EXPECT_TRUE(playUntil([&] { return lines[&ada]->isClosed() || ada.count(9) == many; }));
+    EXPECT_EQ(ada.count(9), many);
 }
 
 TEST_F(Sockets, BadClientsHarmNobody)
