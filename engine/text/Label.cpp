@@ -42,14 +42,15 @@ struct Label::Parts {
     Vec2 lastResolution; // of the picture before
     Vec2 perUnit; // of the stage
 
-    std::shared_ptr<const TextLayout> layOut(float wrapWidth, bool insideWords) const
+    std::shared_ptr<const TextLayout> layOut(float wrapWidth, bool insideWords, bool isTrial = false) const
     {
         auto looks = runs;
         if (letterSpacing != 0)
             looks.push_back({.end = unsigned(text.size()), .spacing = letterSpacing / fontSize});
+        const bool isCentred = align == Align::Center && !breaksAnywhere;
         const bool isOneLine = room.width > 0 && room.height <= 0 && box.width <= 0 && runs.empty();
         return TextLayout::of(isOneLine ? onOneLine(text) : text, fonts::family(font),
-            {wrapWidth, insideWords, breaksAnywhere}, looks);
+            {wrapWidth, insideWords, breaksAnywhere, isCentred && !isTrial}, looks);
     }
     float heightOf(const TextLayout& layout, float size) const
     {
@@ -138,8 +139,7 @@ void Label::setTextColor(Color4 color)
 void Label::setAlign(Align align)
 {
     m_parts->align = align;
-    m_parts->painted = false;
-    changed();
+    remeasure();
 }
 
 void Label::setBox(Size box)
@@ -234,7 +234,7 @@ float Label::Parts::largestFitting(float wrapWidth, bool insideWords) const
     float fitting = smallest, tooLarge = 1;
     for (int step = 0; step < 6; ++step) {
         const float middle = (fitting + tooLarge) / 2;
-        const auto layout = layOut(hair * wrapWidth / (fontSize * middle), insideWords);
+        const auto layout = layOut(hair * wrapWidth / (fontSize * middle), insideWords, true);
         (fits(*layout, fontSize * middle) ? fitting : tooLarge) = middle;
     }
     return fitting;

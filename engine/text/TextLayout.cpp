@@ -1,5 +1,6 @@
 #include "text/TextLayout.h"
 
+#include "text/EvenLines.h"
 #include "text/Fonts.h"
 
 #include <pango/pangofc-fontmap.h>
@@ -98,7 +99,7 @@ std::shared_ptr<const TextLayout> TextLayout::of(
         + (wrap.anywhere           ? "*"
                 : wrap.insideWords ? "+"
                                    : "-")
-        + text;
+        + (wrap.even ? "=" : " ") + text;
     auto& layout = known()[std::move(key)];
     if (!layout)
         layout = std::make_shared<TextLayout>(text, family, wrap, runs);
@@ -134,6 +135,8 @@ TextLayout::TextLayout(
             wrap.anywhere          ? PANGO_WRAP_CHAR
                 : wrap.insideWords ? PANGO_WRAP_WORD_CHAR
                                    : PANGO_WRAP_WORD);
+        if (wrap.even)
+            evenLines(m_layout);
     }
 
     const auto largest = [&](const PangoLayoutLine& line) {

@@ -30,6 +30,7 @@ public:
         float width = 0; // 0: only where the text says so
         bool insideWords = true; // breaks a word that is wider than a line
         bool anywhere = false; // wherever a letter ends, vowel signs included
+        bool even = false; // lines of about equal length, no more than else
     };
     static std::shared_ptr<const TextLayout> of(
         const std::string& text, const std::string& family, Wrap wrap, const std::vector<TextRun>& runs = {});

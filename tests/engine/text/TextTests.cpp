@@ -96,6 +96,32 @@ TEST_F(LabelTest, BoxWrapsAndKeepsItsWidth)
     EXPECT_EQ(label->size(), (Size{100, 55}));
 }
 
+TEST_F(LabelTest, CentredLinesAreAboutEquallyLong)
+{
+    for (const std::string& text :
+        {std::string("Connection lost. Please try again."), std::string("இந்த எண்ணில் திறந்த அறை எதுவும் இல்லை."),
+            std::string("लॉग इन करें।\nफिर घुमाने के लिए वीडियो देखें।"),
+            std::string("Win 2 games to unlock quick rules, and share the code with your friends.")})
+        for (float width = 4; width < 24; width += 0.5f) {
+            SCOPED_TRACE(testing::Message() << text << " " << width);
+            const auto fallen = TextLayout::of(text, "Noto Sans", {.width = width});
+            const auto even = TextLayout::of(text, "Noto Sans", {.width = width, .even = true});
+            ASSERT_EQ(even->lines().size(), fallen->lines().size());
+            EXPECT_LE(even->width(), width + 0.01f);
+            const auto squares = [](const TextLayout& layout) {
+                float sum = 0;
+                for (const TextLayout::Line& line : layout.lines())
+                    sum += line.width * line.width;
+                return sum;
+            };
+            EXPECT_LE(squares(*even), squares(*fallen) + 0.5f);
+        }
+    const auto layout =
+        TextLayout::of("You haven't met anyone lately.", "Noto Sans", {.width = 13, .even = true});
+    ASSERT_EQ(layout->lines().size(), 2U);
+    EXPECT_GT(layout->lines().back().width, 0.8f * layout->width()) << "one word stands alone";
+}
+
 // Each of the scripts has letters of its own: none of them falls back to the box for missing ones.
 TEST_F(LabelTest, ShapesSixLanguages)
 {
