@@ -128,6 +128,11 @@ void EditBox::showText()
     const bool wraps = m_input == Input::SeveralLines;
     m_label->setBox({wraps ? room.width : 0, 0});
     m_label->setText(m_text);
+    if (!wraps && !isEditing() && m_label->size().width > room.width) { // the end can't be seen
+        const float dots = 0.9f * m_label->fontSize();
+        if (const auto end = m_label->letterAt({room.width - dots, m_label->size().height / 2}))
+            m_label->setText(m_text.substr(0, *end) + "…");
+    }
     m_placeholder->setBox({wraps ? room.width : 0, 0});
     m_placeholder->setRoom({room.width, wraps ? room.height : 0});
     m_placeholder->setVisible(m_text.empty());
@@ -140,7 +145,7 @@ void EditBox::showText()
     m_caret->setPosition(text.right() + 1, wraps ? text.bottom() : text.center().y - line / 2);
 }
 
-// A text that is too long shows its beginning, and its end while the player types.
+// A text that is too high shows its beginning; while the player types, any that is too long shows its end.
 void EditBox::place(Label& label)
 {
     const Rect room{{margin, margin}, {size().width - 2 * margin, size().height - 2 * margin}};

@@ -71,6 +71,18 @@ TEST_F(EditBoxTest, CountsCharactersNotBytes)
     }
 }
 
+TEST_F(EditBoxTest, ATextThatIsTooLongEndsInDotsUntilItIsEdited)
+{
+    const std::string name = "Bartholomew Featherstonehaugh the Third";
+    const auto seen = [this] { return box->firstChild<Label>()->text(); };
+    box->setText(name);
+    EXPECT_EQ(box->text(), name);
+    EXPECT_TRUE(seen().starts_with("Bartholomew") && seen().ends_with("…")) << seen();
+    EXPECT_LT(box->firstChild<Label>()->size().width, 400);
+    box->beginEditing();
+    EXPECT_EQ(seen(), name);
+}
+
 TEST_F(EditBoxTest, EndsWithItsScreen)
 {
     for (const auto& end : std::initializer_list<std::function<void()>>{
