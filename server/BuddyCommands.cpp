@@ -140,10 +140,14 @@ bool fulfil(Call& call, Account& other, int wish)
 void changeBuddy(Call& call)
 {
     Account& account = call.account();
-    Account* other = call.server.accounts.find(call.data.text("id"));
+    const std::string id = call.data.text("id");
+    int wish = call.data.number("type");
+    if (const Account* robot = call.server.world.robots.find(id);
+        robot && wish == Add) // it just never accepts
+        return call.answer(1, listRecord(wish, {describe(call, *robot, account)}));
+    Account* other = call.server.accounts.find(id);
     if (!other || other == &account)
         return call.refuse();
-    int wish = call.data.number("type");
     if (wish == Add && other->hasAsked(account))
         wish = Accept;
     if (!fulfil(call, *other, wish))

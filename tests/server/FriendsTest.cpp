@@ -170,4 +170,13 @@ TEST_F(Friends, CannotBeForced)
     EXPECT_EQ(change(ada, 1, cleo), 0) << "no place left";
 }
 
+TEST_F(Friends, MayAskARobotWhoNeverAnswers)
+{
+    ada.ask(1032, Record().set("id", "robot1").set("type", 1));
+    hall.run(0.1);
+    EXPECT_EQ(ada.last(1032).code, 1);
+    EXPECT_EQ(ada.last(1032).data().list("value")[0].text("id"), "robot1");
+    EXPECT_EQ(list(ada, 2), Names());
+}
+
 } // namespace

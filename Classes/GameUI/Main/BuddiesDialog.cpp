@@ -172,6 +172,8 @@ void BuddiesDialog::openChat(FriendsNet& buddy)
 
 void BuddiesDialog::addBuddy(const RefPtr<FriendsNet>& player)
 {
+    if (!UiService::getInstance()->hasRoomForBuddy())
+        return;
     PlayerService::getInstance()->sendAddOrDelFriend(player->getId(), AddBuddy);
     std::erase(m_met, player);
     m_metTable->reload();

@@ -204,8 +204,9 @@ bool ResultDialog::canBecomeBuddy(const PlayerData& player)
 
 void ResultDialog::addBuddy(Button* button, const std::string& playerId)
 {
-    constexpr int add = 1;
-    PlayerService::getInstance()->sendAddOrDelFriend(playerId, add);
+    if (!UiService::getInstance()->hasRoomForBuddy())
+        return;
+    PlayerService::getInstance()->sendAddOrDelFriend(playerId, AddBuddy);
     button->setEnabled(false);
 }
 

@@ -114,6 +114,20 @@ TEST_F(BuddiesDialogTest, KeepsNoMoreRowsThanFitTheScreen)
     }
 }
 
+TEST_F(BuddiesDialogTest, SaysWhenTheListIsFull)
+{
+    const auto counters = RedTipData::createInstance();
+    counters->setBuddyCount(10);
+    PlayerService::getInstance()->setNewRedTipData(counters.get());
+    auto* dialog = SceneManager::open<BuddiesDialog>();
+    press("recentlyMatchedControl");
+    arrive(LatelyMetList, 1);
+    press("addAsBuddyControl");
+    step(0.5f);
+    EXPECT_EQ(text("dialogTextLabel"), "Your buddy list is full.");
+    EXPECT_EQ(countRows<BuddyRecentlyMatchedCell>(*dialog), 1);
+}
+
 TEST_F(BuddiesDialogTest, APictureFromTheNetTakesItsPlaceWhenItHasCome)
 {
     ASSERT_TRUE(SceneManager::open<BuddiesDialog>());
