@@ -101,6 +101,7 @@ void CreateAndJoinRoomDialog::showStake(int change)
 {
     m_stakeLevel = stakes::next(m_stakeLevel, change);
     m_entryCoins->setText(StringUtil::formatIntComma(stakes::entryCoins(m_stakeLevel)));
+    m_entryCoins->setColor(stakes::priceColor(stakes::entryCoins(m_stakeLevel)));
     m_roomPicture->setFrame(stakes::picture(m_stakeLevel));
 }
 

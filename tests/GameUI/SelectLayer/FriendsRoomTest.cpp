@@ -154,6 +154,23 @@ TEST_F(FriendsRoomTest, NobodyWaitsForEver)
     receive(2021);
 }
 
+TEST_F(FriendsRoomTest, OnlySnakesAndLaddersCostsAStake)
+{
+    UserDao::getInstance()->getUserData()->setGold(100);
+    for (const EM_GAME_TYPE type : {Ludo, SnakesAndLadders}) {
+        SceneManager::open<CreateAndJoinRoomDialog>(type, FromHome);
+        step(0.6f);
+        EXPECT_EQ(Stage::get().findShown("entryCoinsCountLabel") != nullptr, type == SnakesAndLadders);
+        capture("create-room-" + std::to_string(type) + ".png");
+        if (type == Ludo)
+            press("backControl");
+    }
+    const Color3 tooMuch = find<Label>("entryCoinsCountLabel")->color();
+    press("reduceCoinsControl");
+    EXPECT_EQ(textOf("entryCoinsCountLabel"), "100");
+    EXPECT_NE(find<Label>("entryCoinsCountLabel")->color(), tooMuch);
+}
+
 TEST_F(FriendsRoomTest, ACodeLeadsToTheRoom)
 {
     SceneManager::open<MainLayer>();
