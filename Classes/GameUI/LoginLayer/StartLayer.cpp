@@ -3,6 +3,7 @@
 #include "Constants/Events.h"
 #include "Data/UserSettings.h"
 #include "GameUI/Main/NetLoadingDialog.h"
+#include "GameUI/Setting/LanguageDialog.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/Screens.h"
@@ -18,7 +19,7 @@ void StartLayer::start(int language)
     auto* ui = UiService::getInstance();
     if (language) {
         ui->changeLanguage(language, true);
-        settings::save("newUser", 1); // whose language is known is not asked for it
+        settings::save(LanguageDialog::isAnswered, 1);
     } else {
         ui->initLanguage();
     }

@@ -46,6 +46,7 @@ private:
     void scheduleEntrySteps();
     void firstInitData();
     void firstEntry();
+    void askForLanguage();
     void showCheckIn();
     void playAdvertisements();
     void checkLoginReward();

@@ -1,6 +1,7 @@
 #include "Data/UserSettings.h"
 #include "GameUI/Main/EventLight.h"
 #include "GameUI/Main/MainLayer.h"
+#include "GameUI/Setting/LanguageDialog.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/UIUtil.h"
@@ -15,6 +16,7 @@
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "draw/Sprite.h"
+#include "stage/Timers.h"
 
 void MainLayer::onEnter()
 {
@@ -118,6 +120,7 @@ void MainLayer::onTimelineEnded(const std::string& name)
         firstEntry();
     else
         UiService::getInstance()->showReminderDialog();
+    askForLanguage();
     checkLoginReward();
 }
 
@@ -126,15 +129,17 @@ void MainLayer::firstEntry()
     auto* platform = PlatformService::getInstance();
     platform->login(StoreAccount);
     PlayerService::getInstance()->sendGameNotice();
-    constexpr const char* knowsLanguage = "newUser";
-    if (settings::number(knowsLanguage)) {
-        platform->getGameLanguage(UiService::getInstance()->getLanguage());
-        once("PlayCP001", 2, [] { PlatformService::getInstance()->playAD(Interstitial, "cp_001"); });
-    } else {
+    if (!settings::number(LanguageDialog::isAnswered))
+        return;
+    platform->getGameLanguage(UiService::getInstance()->getLanguage());
+    once("PlayCP001", 2, [] { PlatformService::getInstance()->playAD(Interstitial, "cp_001"); });
+}
+
+// Whoever follows a friend's link is in the room before he could answer: he is asked when he is next at home.
+void MainLayer::askForLanguage()
+{
+    if (!settings::number(LanguageDialog::isAnswered) && !UiService::getInstance()->getIsShareInvited())
         UiService::getInstance()->showLanguageDialog();
-        if (screens::language.shown()) // else it is offered at the next start
-            settings::save(knowsLanguage, 1);
-    }
 }
 
 void MainLayer::showCheckIn()
@@ -145,8 +150,10 @@ void MainLayer::showCheckIn()
         return;
     // The server's days may still be on their way, and a notice or other coins want to be seen first; by then
     // the player may be about something else.
-    if (PlayerService::getInstance()->getRewardInfoList().empty() || screens::levelUp.shown()
-        || screens::notice.shown() || screens::loginReward.shown())
+    const bool isLevelUp =
+        screens::levelUp.shown() || timers::isPending(Stage::get().scene(), "LevelUpDialog");
+    if (PlayerService::getInstance()->getRewardInfoList().empty() || isLevelUp || screens::notice.shown()
+        || screens::loginReward.shown())
         return once("CheckInDialog", 0.5f, [this] { showCheckIn(); });
     if (!SceneManager::getInstance()->isHaveViewData() && UiService::getInstance()->showCheckInDialog())
         fold();

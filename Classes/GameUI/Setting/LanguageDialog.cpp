@@ -1,6 +1,7 @@
 #include "GameUI/Setting/LanguageDialog.h"
 
 #include "Data/Texts.h"
+#include "Data/UserSettings.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 
@@ -44,7 +45,13 @@ void LanguageDialog::changeType(int language)
 void LanguageDialog::onOkay()
 {
     if (m_language == Texts::getLanguage())
-        removeMyFromParent(true);
-    else
-        UiService::getInstance()->changeLanguage(m_language, false); // the home screen opens anew in it
+        return removeMyFromParent(true);
+    settings::save(isAnswered, 1);
+    UiService::getInstance()->changeLanguage(m_language, false); // the home screen opens anew in it
+}
+
+void LanguageDialog::removeMyFromParent(bool remove) // by the player, not with its scene
+{
+    settings::save(isAnswered, 1);
+    PageDialog::removeMyFromParent(remove);
 }

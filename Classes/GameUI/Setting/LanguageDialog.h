@@ -7,7 +7,10 @@ class LanguageDialog : public PageDialog {
     SCREEN(LanguageDialog)
 
 public:
+    static constexpr const char* isAnswered = "newUser"; // a setting: 1 when nobody has to ask any more
+
     void onEnter() override;
+    void removeMyFromParent(bool remove) override;
 
 private:
     void bind(LayoutBinder&) override;

@@ -9,6 +9,7 @@
 #include "LibZelkor/ModelBase/StoreRecords.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
+#include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "files/Files.h"
 #include "text/Label.h"
@@ -44,14 +45,21 @@ TEST_F(LaunchTest, ANewPlayerGetsANameAndCoinsOnce)
     }
 }
 
-TEST_F(LaunchTest, OffersTheLanguagesUntilTheyHaveBeenShown)
+TEST_F(LaunchTest, OffersTheLanguagesUntilOneIsChosen)
 {
     store.setIntegerForKey("newUser", 0, false);
     StartLayer::start(0);
-    EXPECT_EQ(store.getIntegerForKey("newUser", 0), 0);
+    frames(2);
+    UiService::getInstance()->setIsShareInvited(true); // by a friend's link
     step(2);
-    EXPECT_TRUE(screens::language.shown());
-    EXPECT_EQ(store.getIntegerForKey("newUser", 0), 1);
+    EXPECT_FALSE(screens::language.shown());
+    for (int visit = 0; visit < 3; ++visit) {
+        screens::home(); // from the friend's room, and while it still asks
+        step(2);
+        EXPECT_EQ(screens::language.shown() != nullptr, visit < 2);
+        if (visit == 1)
+            tap("okayControl");
+    }
 }
 
 TEST_F(LaunchTest, SaysWhenSomethingStoredCannotBeRead)
