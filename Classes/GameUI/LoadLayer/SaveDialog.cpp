@@ -56,7 +56,8 @@ void SaveDialog::onYes()
 {
     StatisticsService::getInstance()->onEvent(events::gameSaved, kEventKeyLudoData, "1");
     auto* game = GameService::getInstance();
-    const std::string& typed = m_nameBox->text();
+    std::string typed = m_nameBox->text();
+    StringUtil::trim(typed);
     game->saveLocalGame(typed.empty() ? m_name : typed, getTimeString(), m_asNewSave);
     game->leaveTheGame();
 }

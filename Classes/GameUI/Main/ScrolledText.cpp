@@ -1,9 +1,10 @@
 #include "GameUI/Main/ScrolledText.h"
 
+#include "LibZelkor/Util/UIUtil.h"
 #include "controls/ScrollView.h"
 #include "text/RichText.h"
 
-ScrollView* showScrolledText(Node* area, const std::string& markup)
+void showScrolledText(Node* area, const std::string& markup)
 {
     constexpr float air = 20; // below a text that is scrolled
     static constexpr Color4 ink{0x2B, 0x23, 0x50, 0xFF};
@@ -21,5 +22,5 @@ ScrollView* showScrolledText(Node* area, const std::string& markup)
     list->addToContent(words);
     list->scrollToTop();
     area->addChild(list);
-    return list.get();
+    UIUtil::addScrollBar(list.get());
 }

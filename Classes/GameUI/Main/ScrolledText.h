@@ -6,8 +6,7 @@
 
 namespace engine {
 class Node;
-class ScrollView;
-} // namespace engine
+}
 
 // A text with simple markup, as wide as its area, and scrolled when it is higher.
-engine::ScrollView* showScrolledText(engine::Node* area, const std::string& markup);
+void showScrolledText(engine::Node* area, const std::string& markup);

@@ -64,6 +64,13 @@ void SettingDialog::onEnter()
     observe(this, messages::onLoginVarnelS, &SettingDialog::showStoreLogin);
 }
 
+void SettingDialog::onTouchEnded(const Touch& touch)
+{
+    const Node* panel = child(panelTag);
+    if (clickCloseNode(panel, touch.start) && clickCloseNode(panel, touch.point))
+        onBack();
+}
+
 void SettingDialog::onMusic()
 {
     const bool isOn = m_musicOff->isVisible();

@@ -8,6 +8,7 @@ class SettingDialog : public PageDialog {
 
 public:
     void onEnter() override;
+    void onTouchEnded(const Touch&) override; // beside the panel it closes the dialog
 
 private:
     void bind(LayoutBinder&) override;

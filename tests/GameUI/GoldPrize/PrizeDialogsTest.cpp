@@ -264,3 +264,17 @@ TEST_F(PrizeDialogsTest, TheCounterWaitsForTheCoinsThatFlyToIt)
     account(200);
     EXPECT_EQ(text(counter), "200") << "what is spent has gone";
 }
+
+TEST_F(PrizeDialogsTest, TheDailyGiftWaitsForTheNewLevel)
+{
+    UserDao::getInstance()->getUserData()->setLevel(2);
+    screens::home();
+    wait(0.3f);
+    PlayerService::getInstance()->sendQuestDaysReward();
+    UiService::getInstance()->showLevelUpDialog(2, 0);
+    sendDays(2, true);
+    EXPECT_TRUE(until([] { return screens::levelUp.shown(); }));
+    EXPECT_FALSE(screens::checkIn.shown());
+    EXPECT_TRUE(until([] { return screens::checkIn.shown(); }, 10));
+    EXPECT_FALSE(screens::levelUp.shown());
+}

@@ -37,6 +37,16 @@ TEST_F(SettingDialogTest, SwitchesAreKeptAtOnce)
     EXPECT_FALSE(Stage::get().findShown("vibrationOffIconSprite"));
 }
 
+TEST_F(SettingDialogTest, ATapBesideClosesIt)
+{
+    screens::settings();
+    step(0.5f);
+    tap(Vec2{360, 300}); // on the panel
+    EXPECT_TRUE(screens::settings.shown());
+    tap(Vec2{360, 60});
+    EXPECT_FALSE(screens::settings.shown());
+}
+
 TEST_F(SettingDialogTest, AnotherLanguageBeginsWithTheHomeScreen)
 {
     screens::home();

@@ -110,7 +110,7 @@ void LudoFestivalDialog::initRules()
     const auto date = [](int seconds) { return TimeUtil::GetYearMonDay(seconds, "."); };
     const std::string period =
         date(m_record->getTimeLimtStart()) + " 00:00 to " + date(m_record->getTimeLimtStop()) + " 24:00";
-    UIUtil::addScrollBar(showScrolledText(m_rulesPlace, Texts::getNameByNode("ludoFestivalRules", period)));
+    showScrolledText(m_rulesPlace, Texts::getNameByNode("ludoFestivalRules", period));
 }
 
 void LudoFestivalDialog::onGoTo()
