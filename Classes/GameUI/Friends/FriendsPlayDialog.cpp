@@ -30,15 +30,10 @@ void FriendsPlayDialog::countPage(PageType type)
     StatisticsService::getInstance()->statisticsOther("Friends", FriendsRoom, m_gameType, 0, type);
 }
 
-// This menu hides, and comes back when the player does.
 template <class Dialog> void FriendsPlayDialog::openRoom()
 {
     countPage(PageType::Hidden);
-    const auto* dialog = SceneManager::open<Dialog>(m_gameType, [this] {
-        setVisible(true);
-        countPage(PageType::Shown);
-    });
-    setVisible(!dialog);
+    SceneManager::open<Dialog>(m_gameType, [this] { countPage(PageType::Shown); });
 }
 
 void FriendsPlayDialog::onCreateRoom() { openRoom<FriendsCreateRoomDialog>(); }

@@ -19,12 +19,8 @@ void RoomCodeDialog::countPage(PageType type)
 
 void RoomCodeDialog::enter(const std::string& roomCode)
 {
-    setVisible(false);
     countPage(PageType::Hidden);
-    const auto comeBack = [this] {
-        setVisible(true);
-        countPage(PageType::Shown);
-    };
+    const auto comeBack = [this] { countPage(PageType::Shown); };
     if (m_gameType == Ludo)
         screens::gameSetup(FriendsRoom, m_gameType, 2, FromHome, roomCode, comeBack);
     else

@@ -18,7 +18,7 @@ protected:
     }
 
     void open(EM_GAME_TYPE gameType, screens::Then onBack);
-    void enter(const std::string& roomCode); // this dialog hides, and comes back when the player does
+    void enter(const std::string& roomCode);
 
 private:
     void countPage(PageType type);

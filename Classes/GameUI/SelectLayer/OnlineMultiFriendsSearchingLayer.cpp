@@ -73,7 +73,7 @@ void OnlineMultiFriendsSearchingLayer::showMyself()
     if (const auto head = PlayerService::getInstance()->getMyHeadSpriteFrame())
         m_head->setFrame(head.get());
     m_trim->setTrimCell(user->getTrimId());
-    m_name->setText(user->getPlayerName());
+    showPlayerName(m_name, user->getPlayerName());
     showFlag(m_flag, user->getNationId());
 }
 

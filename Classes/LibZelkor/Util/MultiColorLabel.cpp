@@ -12,9 +12,10 @@ static std::vector<std::string> piecesOf(std::string_view text, std::string_view
     return pieces;
 }
 
-Color3 MultiColorLabel::stringColorToRgb(std::string_view text)
+Color3 MultiColorLabel::stringColorToRgb(std::string_view text) { return colorOf(piecesOf(text, ",")); }
+
+Color3 MultiColorLabel::colorOf(const std::vector<std::string>& parts)
 {
-    const auto parts = piecesOf(text, ",");
     const auto part = [&](std::size_t i) { return std::uint8_t(Value(parts[i]).toInt()); };
     return parts.size() < 3 ? Color3() : Color3{part(0), part(1), part(2)};
 }
@@ -58,7 +59,7 @@ void ColorText::show(Label& label, const std::vector<ColorText>& pieces)
     label.setRuns(std::move(runs));
 }
 
-RefPtr<Label> ColorLineLabel::create(
+RefPtr<Node> ColorLineLabel::create(
     std::string_view text, const std::string& font, float fontSize, Color3 color)
 {
     auto label = Label::create({}, fontSize, font);
@@ -66,7 +67,11 @@ RefPtr<Label> ColorLineLabel::create(
     for (ColorText& piece : pieces)
         piece.size = std::min(piece.size, fontSize);
     ColorText::show(*label, pieces);
-    return label;
+    const auto line = createObject<Node>();
+    line->setSize({label->size().width, fontSize});
+    label->setPosition(line->size().width / 2, fontSize / 2);
+    line->addChild(label);
+    return line;
 }
 
 // --- The window

@@ -30,6 +30,7 @@ public:
     static RefPtr<MultiColorLabel> create(const std::string& text, float width, float height, Color3 color,
         const std::string& font, float fontSize, OnClick onClick = {});
     static Color3 stringColorToRgb(std::string_view text); // "red,green,blue"; white for all else
+    static Color3 colorOf(const std::vector<std::string>& parts);
 
     const std::string& getText() const { return m_text; }
     void setString(const std::string& text);
@@ -53,8 +54,8 @@ private:
     int m_pressed = 0;
 };
 
-// The same on one line; no piece is larger than the usual size.
+// The same on one line, which is as high as the usual size; no piece is larger.
 class ColorLineLabel {
 public:
-    static RefPtr<Label> create(std::string_view text, const std::string& font, float fontSize, Color3 color);
+    static RefPtr<Node> create(std::string_view text, const std::string& font, float fontSize, Color3 color);
 };

@@ -23,7 +23,12 @@ public:
     {
         return text(index).empty() ? otherwise : Value(text(index)).toInt();
     }
-    Color3 color(std::size_t index) const { return MultiColorLabel::stringColorToRgb(text(index)); }
+    Color3 color(std::size_t index) const // an empty part is 0
+    {
+        std::vector<std::string> parts;
+        StringUtil::splitString(text(index), ",", parts);
+        return MultiColorLabel::colorOf(parts);
+    }
 
 private:
     const std::vector<std::string>& m_texts;

@@ -25,3 +25,9 @@ TEST_F(RichLabelTest, MalformedSegmentsTakeDefaultsOrAddNothing)
     for (const char* markup : {"", "#", "7|x", "3", "1|1,2", "2||nowhere.png", "4|||"})
         EXPECT_TRUE(RichLabel::create(markup)) << markup;
 }
+
+TEST_F(RichLabelTest, AnEmptyPartOfAColourIsNone)
+{
+    const auto label = RichLabel::create("3|,255,|||24|Go");
+    EXPECT_EQ(label->firstChild<Button>()->title()->textColor().rgb(), (Color3{0, 255, 0}));
+}
