@@ -114,7 +114,7 @@ TEST_F(ProfileTest, TheCardCountsTheGamesThatWerePlayed)
     const std::vector<std::string> labels{"ludoComQuickWinsLabel", "ludoComWinRateLabel",
         "ludoComWinStreakLabel", "ludoOnlineQuickWinsLabel", "ludoOnlineWinRateLabel",
         "ludoOnlineWinStreakLabel", "snakeComWinsLabel", "snakeComWinRateLabel", "snakeComWinStreakLabel",
-        "ludoOfflineQuickTimesLabel"};
+        "ludoOfflineQuickTimesLabel", "snakeOfflineTimesLabel"};
     std::string card = "tap onChangePlayerInfoControl\nuntil view PlayerStatsDialog\nwait 3\n";
     for (const std::string& label : labels)
         card += "note " + label + " " + label + "\n";
@@ -127,6 +127,9 @@ TEST_F(ProfileTest, TheCardCountsTheGamesThatWerePlayed)
           "wait 1\ntap playControl\nuntil view GameLayer\nplay until WinLoseLocalDialog\nwait 2\n"
           "tap backToMenuControl\nuntil view SaveDialog\ntap noControl\nuntil view MainLayer\nwait 1\n"
         + "tap toSnakeControl\nwait 1\ntap playVsAIControl\nuntil view GameLayer\n" + end + again + home
+        + "tap playLocalMultiControl\nuntil view MultiSelectDialog\nwait 1\ntap playControl\n"
+          "until view GameLayer\n"
+        + end + again + home //
         + card);
     play();
 
@@ -146,7 +149,7 @@ TEST_F(ProfileTest, TheCardCountsTheGamesThatWerePlayed)
         const std::string rate = won ? std::to_string(won * 100 / all) + " %" : "0";
         expected.insert(expected.end(), {std::to_string(won), rate, std::to_string(longest)});
     }
-    expected.emplace_back("1"); // on one device
+    expected.insert(expected.end(), {"1", "2"}); // on one device
     for (const std::string& label : labels)
         shown.push_back(linesOf(0, label).at(0));
     EXPECT_EQ(shown, expected);

@@ -190,7 +190,7 @@ def panels(board, seat):
             scale = number(1 / LARGE)
             look = {"slice": f"SeatCorner{'_Lit' * isLit}{panel.corner}.png", "size": point(220, 288 + board.more * LARGE),
                     "scale": [-scale, scale] if x > 0 else scale}
-        yield {**({"member": f"playerPanelLit{seat}Sprite", "visible": False} if isLit else {}), **look,
+        yield {"member": f"playerPanel{'Lit' * isLit}{seat}Sprite", **({"visible": False} if isLit else {}), **look,
                "at": point(board.size / 2 + x, board.size / 2 + y)}
 
 
@@ -201,9 +201,10 @@ def nameAndScore(board, seat):
     grown = 1.25 if board.more else 1
     return [{"member": f"playerName{seat}Label", "label": "", "style": "headingWhite", "fontSize": number(32 * grown), "at": point(x, y + 21 * grown), "z": SEAT_SIGN,
              "room": [panel.size[0] - 24 if panel.size else 172, 0]},
-            {"sprite": "Icon_trophy.png", "at": point(x - 22 * grown, y - 20 * grown), "scale": number(.66 * grown), "z": SEAT_SIGN},
-            {"member": f"playerLocalScore{seat}Label", "label": "", "style": "headingWhite", **({"fontSize": 45} if board.more else {}), "align": "left",
-             "at": point(x + 4 * grown, y - 20 * grown), "z": SEAT_SIGN, "room": [70, 0]}]
+            {"member": f"playerTrophy{seat}Node", "at": point(x, y - 20 * grown), "z": SEAT_SIGN, "children": [
+                {"sprite": "Icon_trophy.png", "at": [number(-22 * grown), 0], "scale": number(.66 * grown)},
+                {"member": f"playerLocalScore{seat}Label", "label": "", "style": "headingWhite", **({"fontSize": 45} if board.more else {}), "align": "left",
+                 "at": [number(4 * grown), 0], "room": [70, 0]}]}]
 
 
 def sharedDice(board):

@@ -25,6 +25,7 @@ void FlyGameCell::bind(LayoutBinder& layout)
     layout.allowGaps(); // small boards lack the last seats
     layout.members("basePlayer%dSprite", m_bases);
     layout.members("basePlayerFlash%dSprite", m_flashes);
+    layout.members("playerPanel%dSprite", m_panels);
     layout.members("playerPanelLit%dSprite", m_litPanels);
     layout.members("finalPointer0%dSprite", m_pointers);
     layout.members("player%dNode1", m_spots[0]);
@@ -32,6 +33,7 @@ void FlyGameCell::bind(LayoutBinder& layout)
     layout.members("player%dNode3", m_spots[2]);
     layout.members("player%dNode4", m_spots[3]);
     layout.members("playerName%dLabel", m_names);
+    layout.members("playerTrophy%dNode", m_trophies);
     layout.members("playerLocalScore%dLabel", m_scores);
     layout.members("championBaseCover%dLayer", m_covers);
     layout.members("championRank%dSprite", m_places);

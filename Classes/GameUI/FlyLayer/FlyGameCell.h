@@ -61,10 +61,12 @@ private:
 
     BySeat<Sprite> m_bases{};
     BySeat<Node> m_flashes{};
-    BySeat<Node> m_litPanels{}; // of large boards
+    BySeat<Node> m_panels{}; // of large boards
+    BySeat<Node> m_litPanels{};
     BySeat<Sprite> m_pointers{};
     std::array<BySeat<Node>, 4> m_spots{}; // of the pawns, by their number
     BySeat<Label> m_names{};
+    BySeat<Node> m_trophies{}; // with the scores
     BySeat<Label> m_scores{};
     BySeat<Node> m_covers{}; // over a seat that has finished, left, or plays by itself
     BySeat<Sprite> m_places{};

@@ -38,7 +38,13 @@ void FlyGameCell::setPlayerColorAndName(int seat, int colorIndex, const std::str
     setPlayerName(seat, name);
 }
 
-void FlyGameCell::removePlayer(int seat) { setPlayerName(seat, ""); }
+void FlyGameCell::removePlayer(int seat)
+{
+    setPlayerName(seat, "");
+    showMark(m_panels, seat, false);
+    showMark(m_trophies, seat, false);
+    initEntryUI(seat, true);
+}
 
 void FlyGameCell::playRunAction(int seat)
 {

@@ -64,9 +64,6 @@ void SaveDialog::onYes()
 
 void SaveDialog::onNo()
 {
-    auto* game = GameService::getInstance();
-    if (game->getIsEnd())
-        game->addGrowth();
     StatisticsService::getInstance()->onEvent(events::gameNotSaved, kEventKeyLudoData, "1");
-    game->leaveTheGame();
+    GameService::getInstance()->leaveTheGame();
 }

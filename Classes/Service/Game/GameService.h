@@ -123,7 +123,6 @@ public:
     SaveData* getSaveData() const { return m_saveData; } // what the running game was loaded from
     // Stores a game on one device; a new save takes the place of the one it was loaded from.
     void saveLocalGame(const std::string& name, const std::string& date, bool asNewSave);
-    void addGrowth(); // reports a finished game on one device
 
 private:
     // What the game waits for.
@@ -179,6 +178,7 @@ private:
     void placeOthers();
     Table::Places placed(const std::map<int, int>& places) const;
     void countGameOnce();
+    void addGrowth(); // reports a finished game on one device
     void recordResultOnce();
     void showWinAndLoseView(bool goesOn);
     void showWinAndLoseView(PlayerData* finisher);

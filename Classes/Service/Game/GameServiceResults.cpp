@@ -20,12 +20,14 @@ void GameService::gameOver(int playerNum)
     statisticsGameLayer(PageType::Hidden);
     m_table->stopCountdown();
     PlayerData* player = getPlayerData(playerNum);
-    m_isEnd = m_standings.isDecided();
+    m_isEnd = m_standings.isDecided() || (!isOnline() && m_position.firstWithoutRivals());
     bookWin(player);
     if (player)
         markFinished(*player);
     if (m_isEnd)
         placeOthers();
+    for (const auto& [place, number] : m_standings.places)
+        m_standings.prizes.emplace(place, getWinAddByRank(place));
     if (m_standings.isForTwo())
         showWinAndLoseView(player);
     else if (m_isEnd || (isOnline() && player == getMyPlayerData()))
@@ -36,6 +38,7 @@ void GameService::gameOver(int playerNum)
         countGameOnce();
     if (m_isEnd) {
         UserDao::getInstance()->saveCompletedNum();
+        addGrowth();
         winToDelComputerData();
     }
 }
@@ -103,6 +106,8 @@ int GameService::getWinAdd(RoomInfo* room, int playerCount, int place)
 
 int GameService::getWinAddByRank(int place) const
 {
+    if (const auto taken = m_standings.prizes.find(place); taken != m_standings.prizes.end())
+        return taken->second;
     if (getGameMode() == OnlineMatch || !isLudo())
         return getWinAdd(m_roomInfo, getPlayerCount(), place);
     return getGameMode() == FriendsRoom ? rules::friendsRoomPoints(getCurPlayerCount(), place) : 0;

@@ -69,7 +69,6 @@ void GameService::saveLocalGame(const std::string& name, const std::string& date
     save->setName(name);
     save->setDate(date);
     if (m_isEnd) {
-        addGrowth();
         storeForNextGame(*save);
     } else {
         const SavedGame game = settleForSaving();

@@ -57,20 +57,6 @@ void GameService::seatPlayers(bool isContinued)
         sendAllPlayerCheckerboardInfo();
 }
 
-// The first player of a team that has no rivals left; 0 while there are some.
-static int teamWithoutRivals(const rules::Position& position)
-{
-    int first = 0;
-    for (int number = 1; number <= position.board.seats(); ++number) {
-        if (!position.player(number).isActive)
-            continue;
-        if (first && position.areRivals(first, number))
-            return 0;
-        first = first ? first : number;
-    }
-    return first && position.player(first).team ? first : 0;
-}
-
 // Its pawns clear the board; name and result stay with the seat.
 void GameService::removePlayer(int playerNum, bool markOut)
 {
@@ -88,10 +74,9 @@ void GameService::removePlayer(int playerNum, bool markOut)
     if (getGameMode() == OnlineMatch)
         m_standings.gone.push_back(playerNum);
     m_table->removePlayer(playerNum);
-    // With nobody left to capture a quick team could not open its way home: it has won.
-    if (const int winner = isQuick() && isRunning() ? teamWithoutRivals(m_position) : 0) {
-        m_standings.finish(winner);
-        return post(messages::gameOver, winner);
+    if (const int next = isRunning() && !isOnline() ? m_position.firstWithoutRivals() : 0) {
+        m_standings.finish(next);
+        return post(messages::gameOver, next);
     }
     const bool isWaitedFor = playerNum == m_curPlayerIndex || playerNum == m_verdict.player;
     if (getGameMode() == PassAndPlay && isWaitedFor)

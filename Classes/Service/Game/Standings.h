@@ -18,6 +18,7 @@ struct Standings {
 
     int finished = 0; // players with a place of their own
     std::map<int, int> places{}; // players by place
+    std::map<int, int> prizes{}; // by place, as they were when it was taken: who leaves later changes none
     std::array<int, 6> points{}; // on one device, by player
     std::array<int, 6> totals{}; // of the series
 

@@ -137,6 +137,7 @@ TEST_F(GameTables, WhoLeavesAFriendsRoomChangesNoPlace)
     EXPECT_TRUE(game.getIsEnd());
     EXPECT_EQ(game.getPlayerRank(2), 1);
     EXPECT_EQ(game.getPlayerRank(1), 2);
+    EXPECT_EQ(game.getWinAddByRank(1), 1500) << "as it was paid";
     EXPECT_EQ(open<WinAndLoseFourDialog>(), 1) << "the view for two would name the user as the winner";
 }
 

@@ -5,6 +5,7 @@
 #include "Service/Game/UserDao.h"
 #include "base/Random.h"
 
+#include <algorithm>
 #include <numeric>
 
 class Series : public TableTest {
@@ -16,6 +17,15 @@ protected:
             if (player->getIsActivity())
                 numbers.insert(number);
         return numbers;
+    }
+
+    // Only partners in a classic game may play on alone: that one ends.
+    void onThrow(int player) override
+    {
+        TableTest::onThrow(player);
+        const auto isRival = [&](int other) { return game.position().areRivals(player, other); };
+        EXPECT_TRUE((game.isTeamPlay() && !game.isQuick()) || std::ranges::any_of(active(), isRival))
+            << "against whom?";
     }
 };
 
@@ -40,19 +50,27 @@ TEST_F(Series, TheNextGameBringsEveryoneBackAndTheNextPlayerOpens)
         std::accumulate(totals.begin(), totals.end(), 0));
 }
 
-TEST_F(Series, APlayerMayBeThrownOutAtAnyMoment)
+// Also while the game goes on behind the question whom to throw out. Without rivals it is over.
+TEST_F(Series, PlayersMayBeThrownOutAtAnyMoment)
 {
-    for (int seed = 1; seed <= 40 && !HasFailure(); ++seed) {
-        SCOPED_TRACE(testing::Message() << "seed " << seed);
+    for (int seed = 1; seed <= 200 && !HasFailure(); ++seed) {
+        const int players = 3 + seed % 4;
+        const Kind kind{Ludo, PassAndPlay, players, seed % 3 ? Quick : Classic,
+            players == 4 && seed % 8 == 1 ? TwoTeams : EveryoneAlone};
+        SCOPED_TRACE(testing::Message() << "seed " << seed << ": " << kind);
         random::seed(std::uint64_t(seed));
-        start({Ludo, PassAndPlay, 3 + seed % 4, seed % 2 ? Quick : Classic});
-        play(random::number(0, 400));
-        if (!game.getIsEnd())
-            game.removePlayer(random::number(1, 3), true);
+        start(kind);
+        for (int out = random::number(1, players - 2); out > 0 && !game.getIsEnd(); --out) {
+            play(random::number(0, 500));
+            const auto offered = active();
+            if (offered.size() < 3)
+                break;
+            play(random::number(0, 30));
+            game.removePlayer(*std::next(offered.begin(), random::number(0, int(offered.size()) - 1)), true);
+        }
         play();
         EXPECT_TRUE(game.getIsEnd());
         game.gameDestroy(RestartInPlace);
-        forgetTurn();
     }
 }
 

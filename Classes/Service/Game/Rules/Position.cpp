@@ -26,4 +26,17 @@ bool Position::areRivals(int one, int other) const
     return one != other && (team == 0 || team != player(other).team);
 }
 
+int Position::firstWithoutRivals() const
+{
+    int first = 0;
+    for (int number = 1; number <= board.seats(); ++number) {
+        if (!player(number).isActive)
+            continue;
+        if (first && (!isQuick || areRivals(first, number)))
+            return 0;
+        first = first ? first : number;
+    }
+    return first;
+}
+
 } // namespace rules
