@@ -19,9 +19,8 @@ void countComputerGame(Call& call, bool won)
     ++(won ? (ludo ? account.win : account.winS) : (ludo ? account.lose : account.loseS));
     account.statistics.countComputer(reported(call), won);
     account.progress.count(reported(call), Progress::AgainstComputer, won);
-    account.gold += won ? computerPrize : 0;
     account.grow(won ? 10 : 5);
-    call.player.pushAccount();
+    call.pay({.coins = won ? computerPrize : 0});
 }
 
 void winAgainstComputer(Call& call) { countComputerGame(call, true); }
@@ -32,7 +31,7 @@ void countLocalGame(Call& call)
     call.account().statistics.countOffline(reported(call));
     call.account().progress.count(reported(call), Progress::OnOneDevice, true); // somebody has won
     call.account().grow(5);
-    call.player.pushAccount();
+    call.pay({});
 }
 
 void buyFrame(Call& call)
@@ -46,16 +45,16 @@ void buyFrame(Call& call)
         account.gold -= price->second;
         account.frames.push_back(frame);
     }
-    call.player.pushAccount(); // in any case: the device waits for it
+    call.pay({}); // in any case: the device waits for the account
 }
 
 void sendSwitches(Call& call)
 {
-    constexpr int lastVideo = 3, festivalSwitch = 35, noticeSwitch = 36;
+    constexpr int lastVideo = 3, festivalSwitch = 35, noticeSwitch = 36, knowsNumbers = 37;
     std::vector<Record> switches;
-    for (int id = 1; id <= noticeSwitch; ++id) { // no other advertisements
+    for (int id = 1; id <= knowsNumbers; ++id) { // no other advertisements
         const bool isOn = id <= lastVideo || (id == festivalSwitch && festival::shownDay() != 0)
-            || (id == noticeSwitch && festival::nextDraw() != 0);
+            || (id == noticeSwitch && festival::nextDraw() != 0) || id == knowsNumbers;
         switches.push_back(Record().set("id", id).set("value", isOn ? 1 : 0));
     }
     call.answer(1, listRecord(0, switches));

@@ -153,7 +153,7 @@ void changeBuddy(Call& call)
     if (!fulfil(call, *other, wish))
         return call.refuse();
     call.player.pushAccount();
-    call.answer(1, listRecord(wish, {describe(call, *other, account)}));
+    call.confirm(listRecord(wish, {describe(call, *other, account)}));
 }
 
 void sendRedDots(Call& call)

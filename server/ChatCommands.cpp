@@ -29,7 +29,7 @@ void say(Call& call, Account& buddy)
         player->push(chat, listRecord(Pushed, {line(Pushed, account.id, text)}));
         player->pushAccount();
     }
-    call.answer(1, line(Say, account.id, text));
+    call.confirm(line(Say, account.id, text));
 }
 
 void sendHistory(Call& call, const Account& buddy)

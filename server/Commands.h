@@ -17,12 +17,19 @@ struct Call {
     {
         client.send(request.command, code, record, request.timestamp);
     }
+    // What must not happen twice: whoever asks again under the same number gets this answer again.
+    void confirm(const std::optional<Record>& record = {})
+    {
+        const std::string message = writeMessage(request.command, 1, record, request.timestamp);
+        player.given.keep(request, message);
+        client.write(message);
+    }
     // The account comes before the answer: there dialogs read points, videos and frames.
     void pay(const Reward& reward, const std::optional<Record>& record = {})
     {
         account().take(reward);
         player.pushAccount();
-        answer(1, record);
+        confirm(record);
     }
     // Every screen takes this for "not now".
     void refuse() { answer(0); }

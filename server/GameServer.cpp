@@ -80,6 +80,7 @@ void GameServer::login(Client& client, const Request& request)
 
     Player& player = players[account.id];
     player.account = &account;
+    player.given.login(request);
     bool newLine = client.player != &player;
     if (newLine && client.player)
         disconnect(client);
@@ -106,8 +107,13 @@ void GameServer::replace(Client& client)
 
 void GameServer::execute(Client& client, const Request& request)
 {
+    Player& player = *client.player;
+    if (const std::string* given = player.given.find(request)) {
+        player.pushAccount(); // it may have been lost with the answer
+        return client.write(*given);
+    }
     constexpr int endOfLogin = 8000;
-    Call call{*this, client, *client.player, request, request.data()};
+    Call call{*this, client, player, request, request.data()};
     call.account().isWorthKeeping |= request.command != endOfLogin;
     if (Command command = findCommand(request.command))
         command(call);

@@ -65,7 +65,7 @@ void takeFeedback(Call& call)
     const std::string text = call.data.text("value");
     if (!isWorthSaying(text) || !call.server.accounts.keepFeedback(text, call.data.text("value2")))
         return call.refuse();
-    call.answer(1);
+    call.confirm();
 }
 
 } // namespace

@@ -69,6 +69,7 @@ void wakeUp(Call& call)
     Playing my{call};
     if (my && call.data.number("value") == backInGame && my.seat->view == View::Live)
         my.seat->view = View::Behind;
+    call.confirm();
 }
 
 // After a lost line the device still shows the game.

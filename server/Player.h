@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Account.h"
-#include "Protocol.h"
+#include "GivenAnswers.h"
 
 #include <functional>
 #include <map>
@@ -56,6 +56,7 @@ struct Player {
     std::map<std::string, double> challenges; // when the last one went to which account
     int wrongCodes = 0; // of friends' rooms, one after the other
     double lastWrongCode = 0;
+    GivenAnswers given;
 
     void push(int command, const std::optional<Record>& data = {}, int code = 1)
     {

@@ -101,11 +101,10 @@ void takeShare(Call& call)
 {
     constexpr int coins = 100, doubled = 1;
     Prizes& prizes = call.account().prizes;
-    if (call.data.number("value") != doubled) { // nobody waits for an answer
+    if (call.data.number("value") != doubled) {
         prizes.share();
         call.account().progress.count(Progress::Share);
-        call.account().take({.coins = coins});
-        return call.player.pushAccount();
+        return call.pay({.coins = coins});
     }
     if (prizes.isShareDoubled())
         return call.pay({}, numberRecord(coins)); // the first answer may have been lost

@@ -138,6 +138,13 @@ Fields Request::data() const
     return Fields(member == body.MemberEnd() ? nothing : member->value);
 }
 
+int Request::number() const
+{
+    int number = 0;
+    std::from_chars(timestamp.data(), timestamp.data() + timestamp.size(), number);
+    return number;
+}
+
 std::optional<Request> readRequest(std::string_view frame)
 {
     Request request;

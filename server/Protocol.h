@@ -13,6 +13,7 @@ struct Request {
     std::string timestamp; // comes back with the answer
     rapidjson::Document body;
 
+    int number() const; // the timestamp: each request of a device's program has a higher one; 0 without
     Fields data() const;
 };
 

@@ -89,7 +89,7 @@ void presentCoins(Call& call)
     call.account().present(*other, present);
     if (Player* player = call.server.findPlayer(other->id))
         player->pushAccount();
-    call.answer(1, answer);
+    call.confirm(answer);
 }
 
 void sendStatistics(Call& call)

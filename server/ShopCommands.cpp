@@ -70,7 +70,7 @@ void tellNews(Call& call)
     if (!festival::nextDraw() || call.account().level < 2
         || std::exchange(call.account().toldFestival, festival) == festival)
         return call.refuse();
-    call.answer(1, Record().set("value", "noticeFestival"));
+    call.confirm(Record().set("value", "noticeFestival"));
 }
 
 } // namespace

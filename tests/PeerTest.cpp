@@ -34,4 +34,18 @@ int PeerTest::receive(int command)
     return command;
 }
 
+static std::string value(const std::string& body, const std::string& key)
+{
+    const std::size_t start = body.find('"' + key + "\":\"") + key.size() + 4;
+    return body.substr(start, body.find('"', start) - start);
+}
+
+std::string PeerTest::number() const { return value(body, "timestamp"); }
+
+void PeerTest::reply(const std::string& data, int code)
+{
+    answer(R"({"command":")" + value(body, "cmd") + R"(","timestamp":")" + number() + R"(","code":)"
+        + std::to_string(code) + R"(,"data":)" + data + "}");
+}
+
 void PeerTest::answer(std::string_view text) { peer->send(messagecodec::encode(text)); }

@@ -14,6 +14,8 @@ protected:
     int receive(); // the next command; what it says is in `body`
     int receive(int command); // the next one with that number
     void answer(std::string_view text);
+    void reply(const std::string& data = "{}", int code = 1); // to the request that was received last
+    std::string number() const; // of that request
 
     std::unique_ptr<SocketPeer> peer = std::make_unique<SocketPeer>();
     std::string body;

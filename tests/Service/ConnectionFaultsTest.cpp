@@ -8,6 +8,7 @@
 #include "PeerTest.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "base/Log.h"
@@ -89,13 +90,76 @@ TEST_F(ConnectionFaultsTest, GivesARequestUpAfterFiveSeconds)
 {
     PlayerService::getInstance()->sendOnlinePlayerCount(1, 3);
     receive(3003);
-    const std::size_t number = body.find("\"timestamp\":\"") + 13;
-    const std::string reply = R"({"command":"3003","code":1,"data":{"value":9},"timestamp":")"
-        + body.substr(number, body.find('"', number) - number) + "\"}";
     wait(5.5f);
-    answer(reply);
+    reply(R"({"value":9})");
     EXPECT_TRUE(stillWorks());
     EXPECT_EQ(told(messages::getPlayerCount), 0);
+}
+
+constexpr const char *numbersAreKnown = R"({"value":[{"id":37,"value":1}]})",
+                     *olderServer = R"({"value":[]})";
+
+TEST_F(ConnectionFaultsTest, RepeatsWhatConcernsTheAccountUntilItIsAnswered)
+{
+    listen({messages::loginReward});
+    receive(8000);
+    const std::string switches = number();
+    wait(5.5f);
+    receive(8000);
+    EXPECT_EQ(number(), switches) << "first of all the game must know the server";
+    reply(numbersAreKnown);
+
+    UserDao::getInstance()->loginReward();
+    receive(1001);
+    const std::string first = number();
+    wait(5.5f);
+    receive(1001);
+    EXPECT_EQ(number(), first);
+    peer->hangUp();
+    accept();
+    wait(0.1f);
+    receive(1001);
+    EXPECT_EQ(number(), first) << "at once: the answer has gone with the line";
+    reply(R"({"value":200})");
+    reply(R"({"value":200})");
+    EXPECT_TRUE(stillWorks());
+    EXPECT_EQ(told(messages::loginReward), 1);
+    wait(6);
+    PlayerService::getInstance()->sendReadyRequent();
+    while (receive() != 2002)
+        EXPECT_NE(number(), first) << "it has been answered";
+}
+
+TEST_F(ConnectionFaultsTest, ShowsAGiftOnceWhoseAnswerComesTwice)
+{
+    receive(8000);
+    reply(numbersAreKnown);
+    PlayerService::getInstance()->sendWakeReward(WakeUpGift);
+    receive(1028);
+    reply(R"({"type":1,"value":500})");
+    EXPECT_TRUE(until([] { return screens::loginReward.shown(); }));
+    screens::loginReward.shown()->removeMyFromParent(true);
+    wait(1);
+    reply(R"({"type":1,"value":500})");
+    EXPECT_TRUE(stillWorks());
+    EXPECT_FALSE(screens::loginReward.shown());
+}
+
+TEST_F(ConnectionFaultsTest, RepeatsNothingForAnOlderServer)
+{
+    for (const char* switches : {numbersAreKnown, olderServer}) {
+        receive(8000);
+        reply(switches);
+        EXPECT_TRUE(stillWorks());
+        peer->hangUp();
+        accept();
+    }
+    UserDao::getInstance()->loginReward();
+    receive(1001);
+    wait(11);
+    PlayerService::getInstance()->sendReadyRequent();
+    while (receive() != 2002)
+        EXPECT_THAT(body, testing::Not(testing::HasSubstr(R"("cmd":"1001")")));
 }
 
 TEST_F(ConnectionFaultsTest, LosesNothingWhenTheServerDiesAndComesBack)

@@ -29,7 +29,7 @@ void Device::ask(int command, const Record& data)
     std::string number = std::to_string(command);
     std::string body =
         Record().set("cmd", number).set("timestamp", std::to_string(++timestamp)).set("data", data).text();
-    send(R"({"cmd":")" + number + R"(","data":)" + pack(body) + "}");
+    send(lastRequest = R"({"cmd":")" + number + R"(","data":)" + pack(body) + "}");
 }
 
 void Device::enter(int gameType, int mode, int roomId, const std::string& code, int flyType)

@@ -27,6 +27,7 @@ public:
 
     std::function<void(std::string)> send; // to the server
     void ask(int command, const Record& data = {});
+    std::string lastRequest; // as it was sent
     void login() { ask(1000, Record().set("id", id).set("fbName", id)); }
     void findMatch(int gameType, int roomId) { enter(gameType, 3, roomId, ""); }
     void enter(int gameType, int mode, int roomId, const std::string& code, int flyType = 1);

@@ -108,3 +108,25 @@ TEST_F(PrizesTest, VideosSharesAndGiftsComeBackInTheirTime)
     play(today);
     play({{1028, storeAccount, -1}});
 }
+
+// Its answer was lost, and perhaps the line with it.
+TEST_F(PrizesTest, WhatIsAskedAgainUnderItsNumberIsDoneOnce)
+{
+    const Record shared = Record().set("value", 0);
+    EXPECT_EQ(gain(1011, shared), 100);
+    const std::string request = ada.lastRequest;
+    const int64_t coins = hall.coins(ada);
+    for (int answers = 2; answers < 4; ++answers) {
+        ada.send(request);
+        hall.run(0.1);
+        EXPECT_EQ(ada.count(1011), answers);
+        EXPECT_EQ(hall.coins(ada), coins);
+        hall.disconnect(ada);
+        hall.connect(ada);
+    }
+    Device anew{"ada"}; // the program has started again: its numbers, too
+    hall.connect(anew);
+    hall.ask(anew, 1011, shared);
+    EXPECT_EQ(anew.lastRequest, request);
+    EXPECT_EQ(hall.coins(anew), coins + 100);
+}

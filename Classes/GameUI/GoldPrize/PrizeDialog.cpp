@@ -63,7 +63,7 @@ void PrizeDialog::onEnter()
     observe(this, messages::showPrizeError, &PrizeDialog::prizeError);
     observe(this, messages::checkPrize, &PrizeDialog::checkTime);
     observe(this, messages::checkForeground, &PrizeDialog::autoSpin);
-    observe(this, messages::refreshPrizeVideoTimes, &PrizeDialog::compareVideoSpins);
+    observe(this, messages::refreshPrizeVideoTimes, &PrizeDialog::showVideoSpins);
     CommandHandler::getInstance()->updateUserData(); // what the device last heard may be old
     showVideoSpins();
     once("guide6", 0.3f, [] {
@@ -112,14 +112,6 @@ void PrizeDialog::showCountdown()
 void PrizeDialog::showVideoSpins()
 {
     m_videoSpins->setText(std::to_string(UiService::getInstance()->getPrizeVideoTimes()));
-}
-
-// Where the server counts more than the device, it has never heard of the last one.
-void PrizeDialog::compareVideoSpins(int left)
-{
-    if (!m_hold && left > UiService::getInstance()->getPrizeVideoTimes())
-        s_hasSeenVideo = true;
-    showVideoSpins();
 }
 
 // --- The wish for a spin
@@ -177,28 +169,34 @@ void PrizeDialog::autoSpin()
 bool PrizeDialog::ask(Kind kind)
 {
     constexpr float patience = 5;
-    setIsClick(false);
     m_kind = kind;
-    m_hold = std::make_unique<CoinFlight::Hold>();
-    UiService::getInstance()->setIsSpining(true);
+    occupy();
     PlatformService::getInstance()->onEventOneByOne(events::wheelSpun, {"prize", "1"});
     if (!PrizeDao::getInstance()->prize(kind)) {
         rest();
         return false;
     }
-    once("answer", patience, [this] { prizeError(); });
+    once("answer", patience, [this] { rest(); }); // the wheel turns whenever it comes
     return true;
+}
+
+void PrizeDialog::occupy()
+{
+    setIsClick(false);
+    m_hold = std::make_unique<CoinFlight::Hold>();
+    UiService::getInstance()->setIsSpining(true);
 }
 
 // --- The server's answer
 
 void PrizeDialog::beginPrize(int field)
 {
-    if (!m_hold || m_turn)
-        return; // it came too late: the coins are in the account
+    if (m_turn)
+        return; // a second one: its coins are in the account
     if (!PrizeDao::getInstance()->getPrizeById(field) || field < 1 || field > WheelTurn::fields)
         return prizeError();
     cancel("answer");
+    occupy();
     m_field = field;
     watch();
     m_turn.emplace(m_wheel->rotation(), field);
@@ -209,6 +207,8 @@ void PrizeDialog::beginPrize(int field)
 
 void PrizeDialog::prizeError()
 {
+    if (m_turn)
+        return; // asked for twice
     if (lastTimeline() == "TlTurning")
         playTimeline("TlRest");
     rest();

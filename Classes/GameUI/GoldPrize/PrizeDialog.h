@@ -29,13 +29,13 @@ private:
     void checkTime();
     void showCountdown();
     void showVideoSpins();
-    void compareVideoSpins(int left);
 
     void onSlotSpin();
     void onWatchCDVideo();
     void videoSeen();
     void autoSpin();
     bool ask(Kind kind);
+    void occupy(); // until `rest`
 
     void beginPrize(int field);
     void prizeError();

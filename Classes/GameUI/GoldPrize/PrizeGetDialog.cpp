@@ -4,7 +4,6 @@
 #include "GameUI/Main/WatchVideo.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/PrizeDao.h"
-#include "Service/Game/SeenVideo.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -83,7 +82,8 @@ void PrizeGetDialog::onWatchControl()
     constexpr int doubled = 1;
     const GDUserData* account = UserDao::getInstance()->getUserData();
     if (m_kind == VideoPrize && account->getVideoReward() != 0)
-        watchVideo(this, videoForCoins, [next = m_nextVideo] { SeenVideo::claimNext(next); });
+        watchVideo(this, videoForCoins,
+            [next = m_nextVideo] { PlayerService::getInstance()->sendWatchVedio(next); });
     else if (m_kind == SharePrize && account->getShareReward() != 0)
         watchVideo(this, videoForShare, [] { PlayerService::getInstance()->sendShareWatchVedio(doubled); });
 }

@@ -42,7 +42,6 @@ void CheckInDialog::onEnter()
 {
     PageDialog::onEnter();
     UiService::getInstance()->showLoading(m_waitsForData);
-    every("askAgain", lostAfter, [](float) { PlayerService::getInstance()->isShowRewardByData(); });
     if (!m_waitsForData)
         initWithData();
 }

@@ -11,8 +11,6 @@ public:
     void onExit() override;
 
 protected:
-    static constexpr float lostAfter = 5; // seconds: then a list is asked for again
-
     void countPage(PageType type);
 
 private:

@@ -1,7 +1,7 @@
 #include "GameUI/Main/WatchVideo.h"
 
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
-#include "Service/Game/SeenVideo.h"
+#include "Service/Game/PlayerService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -24,5 +24,5 @@ void watchVideo(LayoutLayer* screen, const VideoOffer& offer, std::function<void
 void watchVideo(LayoutLayer* screen)
 {
     if (UserDao::getInstance()->getUserData()->getVideoReward() > 0)
-        watchVideo(screen, videoForCoins, SeenVideo::claim);
+        watchVideo(screen, videoForCoins, [] { PlayerService::getInstance()->sendWatchVedio(); });
 }

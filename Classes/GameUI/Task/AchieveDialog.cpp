@@ -30,7 +30,6 @@ void AchieveDialog::onEnter()
 {
     PageDialog::onEnter();
     UiService::getInstance()->showLoading(m_waitsForData);
-    every("askAgain", lostAfter, [](float) { TaskService::getInstance()->isShowAchievement(); });
     initScrollData();
 }
 

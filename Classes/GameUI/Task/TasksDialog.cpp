@@ -67,7 +67,6 @@ void TasksDialog::onEnter()
     PageDialog::onEnter();
     UiService::getInstance()->showLoading(m_waitsForData);
     once("taskdialogCloseLoading", patience, [] { UiService::getInstance()->showLoading(false); });
-    every("askAgain", lostAfter, [](float) { TaskService::getInstance()->isShowTask(); });
     initScrollData();
     initActivity();
 }

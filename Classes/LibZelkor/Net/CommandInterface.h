@@ -12,6 +12,9 @@ public:
     virtual void executeCommand(HttpData& request, const rapidjson::Value& reply) = 0;
     // For a message that nobody asked for; none drops it.
     virtual RefPtr<HttpData> createHttpData(const std::string& command) = 0;
+    enum class Unanswered { GivenUp, Waits, SentAgain };
+    // What becomes of such a request when its answer stays away.
+    virtual Unanswered whenUnanswered(const std::string&) const { return Unanswered::GivenUp; }
     virtual void requestLogin() = 0; // the line is open
     virtual void onSocketClose() = 0;
     virtual void onSocketError() = 0;

@@ -10,15 +10,31 @@
 #include "files/Json.h"
 #include "stage/Timers.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr std::int64_t longestWait = 5000; // milliseconds
 
-void finish(HttpData& request, CallBackStatus status)
+void endLoading(HttpData& request)
 {
     if (auto* loading = CommonInterface::getLoadingDelegate(); loading && !request.getAsyn())
         loading->hide();
+    request.setAsyn(true);
+}
+
+void finish(HttpData& request, CallBackStatus status)
+{
+    endLoading(request);
     request.finish(status);
+}
+
+using Unanswered = CommandInterface::Unanswered;
+
+Unanswered whenUnanswered(const std::string& command)
+{
+    const auto* game = CommandInterface::getDelegate();
+    return game ? game->whenUnanswered(command) : Unanswered::GivenUp;
 }
 
 // How a transport reports that the request never reached the server.
@@ -131,8 +147,8 @@ void CommandService::answer(const rapidjson::Value& reply)
     RefPtr<HttpData> request;
     if (auto waiting = m_mCommandMap.extract(timestamp.empty() ? command : command + "_" + timestamp))
         request = waiting.mapped();
-    else if (game)
-        request = game->createHttpData(command);
+    else if (game && (timestamp.empty() || whenUnanswered(command) != Unanswered::SentAgain))
+        request = game->createHttpData(command); // no second answer to what was sent twice
     if (!request)
         return;
     if (isFailure(reply))
@@ -145,13 +161,29 @@ void CommandService::answer(const rapidjson::Value& reply)
 void CommandService::commandCheckAll()
 {
     const std::int64_t now = engine::clock::now();
-    std::vector<RefPtr<HttpData>> overdue;
+    std::vector<RefPtr<HttpData>> givenUp, sentAgain;
     std::erase_if(m_mCommandMap, [&](const auto& entry) {
-        const bool isOverdue = now - entry.second->getTime() > longestWait;
-        if (isOverdue)
-            overdue.push_back(entry.second);
-        return isOverdue;
+        const RefPtr<HttpData>& request = entry.second;
+        const bool isSocket = request->getRequestConnectType() == RequestConnectType::WebSocket;
+        const Unanswered fate = isSocket ? whenUnanswered(request->getCommand()) : Unanswered::GivenUp;
+        if (fate == Unanswered::SentAgain
+            && SocketService::getInstance()->silence(request->getTime()) > longestWait)
+            sentAgain.push_back(request);
+        if (now - request->getTime() <= longestWait)
+            return false;
+        endLoading(*request);
+        if (fate == Unanswered::GivenUp)
+            givenUp.push_back(request);
+        return fate == Unanswered::GivenUp;
     });
-    for (const auto& request : overdue)
+    for (const auto& request : givenUp)
         finish(*request, CallBackStatus::Failure);
+    std::ranges::sort(sentAgain, {}, [](const auto& request) { return request->getIndex(); });
+    for (const auto& request : sentAgain)
+        SocketService::getInstance()->send(request->getCommand(), request->serialize());
+}
+
+void CommandService::forget(const std::string& command)
+{
+    std::erase_if(m_mCommandMap, [&](const auto& entry) { return entry.second->getCommand() == command; });
 }

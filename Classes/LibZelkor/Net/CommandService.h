@@ -6,6 +6,8 @@
 #include <vector>
 
 // Keeps requests until their reply or their time-out, and hands arrived replies over, once in each frame.
+// What must arrive is sent again under its running number until the reply has come: the server does each
+// number once.
 class CommandService : public Ref {
 public:
     static CommandService* getInstance();
@@ -18,12 +20,13 @@ public:
     // A reply as it came, {"responseMsg": ...} around one object or a list of them; waits for the next frame.
     void addexecuteCommand(std::string reply);
     void executeCommand(); // what a frame does
+    void forget(const std::string& command); // what waits under it is asked anew
 
 private:
     bool commandCheck(const RefPtr<HttpData>& request); // registers it; false drops it
     void dispatch(const std::string& reply);
     void answer(const rapidjson::Value& reply);
-    void commandCheckAll(); // gives up what has waited too long
+    void commandCheckAll(); // gives up what has waited too long, or sends it again
 
     std::vector<std::string> m_vResponseList;
     std::map<std::string, RefPtr<HttpData>> m_mCommandMap; // what waits for its reply, by key: "2006_17"

@@ -5,9 +5,11 @@
 #include "LibZelkor/Net/MessageCodec.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/GameLog.h"
+#include "base/Clock.h"
 #include "stage/Timers.h"
 
 #include <algorithm>
+#include <limits>
 
 static constexpr float secondsBetweenTicks = 0.1f;
 
@@ -26,6 +28,15 @@ SocketService::SocketService()
 WebSocket::State SocketService::getSocketState() const
 {
     return m_webSocket ? m_webSocket->state() : WebSocket::State::Closed;
+}
+
+std::int64_t SocketService::silence(std::int64_t sentAt) const
+{
+    if (!m_openedAt)
+        return 0;
+    if (sentAt <= m_lostAt)
+        return std::numeric_limits<std::int64_t>::max();
+    return engine::clock::now() - std::max(sentAt, m_openedAt);
 }
 
 // --- Sending
@@ -70,6 +81,7 @@ void SocketService::connectToServer()
     m_webSocket = std::make_unique<WebSocket>();
     m_webSocket->onOpen = [this] {
         m_attempts.forget();
+        m_openedAt = engine::clock::now();
         sendWaiting();
         if (auto* game = CommandInterface::getDelegate())
             game->requestLogin();
@@ -88,9 +100,16 @@ void SocketService::connectToServer()
 
 void SocketService::connectToServerByNewUrl(const std::string& url)
 {
-    m_webSocket.reset(); // what it has taken still leaves
+    dropLine(); // what it has taken still leaves
     resetUrl(url);
     connectToServer();
+}
+
+void SocketService::dropLine()
+{
+    if (std::exchange(m_openedAt, 0))
+        m_lostAt = engine::clock::now();
+    m_webSocket.reset();
 }
 
 void SocketService::resetUrl(const std::string& url)
@@ -109,7 +128,7 @@ void SocketService::onMessage(std::string message)
 void SocketService::onEnd(bool isError)
 {
     takeBack();
-    m_webSocket.reset();
+    dropLine();
     if (isError)
         m_attempts.fail();
     auto* game = CommandInterface::getDelegate();

@@ -20,6 +20,9 @@ public:
     void resetUrl(const std::string& url); // for the next connection
     bool isConnected() const { return getSocketState() == WebSocket::State::Open; }
     WebSocket::State getSocketState() const;
+    // For how long a message sent at that time could have been answered, in milliseconds; endless when its
+    // line is gone, and none without a line.
+    std::int64_t silence(std::int64_t sentAt) const;
 
 private:
     SocketService();
@@ -28,10 +31,13 @@ private:
     void sendWaiting();
     void onMessage(std::string message);
     void onEnd(bool isError);
+    void dropLine();
     void takeBack(); // messages that the line did not get rid of
 
     std::unique_ptr<WebSocket> m_webSocket;
     std::deque<std::string> m_sendList;
     std::string m_url;
     Attempts m_attempts;
+    std::int64_t m_openedAt = 0; // the line that stands; 0 without one
+    std::int64_t m_lostAt = -1; // the one before
 };

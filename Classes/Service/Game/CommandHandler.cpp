@@ -51,6 +51,21 @@ RefPtr<HttpData> CommandHandler::createHttpData(const std::string& command)
     return makeRef<HttpData>(command, nullptr, game.act);
 }
 
+// What concerns the account must arrive. Whether the server does a repeated request only once, its switches
+// tell; until they have come, the rest waits.
+CommandHandler::Unanswered CommandHandler::whenUnanswered(const std::string& command) const
+{
+    constexpr int purchase = 1002, switches = 8000; // `PayDao` repeats purchases
+    const int number = Value(command).toInt();
+    const bool isOfAccount =
+        (number > 1000 && number < 2000 && number != purchase) || (number >= 3004 && number <= 3006);
+    if (m_newUrl.empty() || (!isOfAccount && number != switches))
+        return Unanswered::GivenUp;
+    if (!Switches::haveCome())
+        return isOfAccount ? Unanswered::Waits : Unanswered::SentAgain;
+    return Switches::isOpenBySwitch(Switches::repetition) ? Unanswered::SentAgain : Unanswered::GivenUp;
+}
+
 // --- The line
 
 void CommandHandler::requestLogin() { game.login(true); }

@@ -56,6 +56,7 @@ private:
     bool isChanging() const;
     void executeCommand(HttpData& request, const rapidjson::Value& reply) override;
     RefPtr<HttpData> createHttpData(const std::string& command) override;
+    Unanswered whenUnanswered(const std::string& command) const override;
     void requestLogin() override;
     void onSocketClose() override;
     void onSocketError() override;

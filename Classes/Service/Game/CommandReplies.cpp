@@ -2,6 +2,7 @@
 
 #include "Data/ArrayBaseNet.h"
 #include "Data/ChatMessageValue.h"
+#include "LibZelkor/Net/CommandService.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PayDao.h"
 #include "Service/Game/PlayerService.h"
@@ -91,6 +92,7 @@ static void login(bool isNewLine)
     AccountRequests::sendUserInfoData(isNewLine);
     if (!isNewLine)
         return;
+    CommandService::getInstance()->forget("8000"); // it would be answered twice
     GameRequests::sendQuestSwitch();
     PayDao::getInstance()->sendBuyOrders();
 }

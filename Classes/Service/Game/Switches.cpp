@@ -5,9 +5,11 @@
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 
+#include <algorithm>
 #include <map>
 
 static std::map<int, RefPtr<SwitchData>> switches;
+static bool areNew = false;
 
 void Switches::initSwitchData()
 {
@@ -29,8 +31,14 @@ void Switches::save(const RecordList<NetData>& rows)
         if (isNew)
             files->insertData(SwitchData::CLAZZ, known, MyDataType::List, false);
     }
+    if (const auto known = switches.find(repetition); known != switches.end()
+        && std::ranges::none_of(rows, [](const auto& row) { return row->getId() == repetition; }))
+        known->second->setValue(0); // an older server
     files->saveDataToFile(SwitchData::CLAZZ);
+    areNew = true;
 }
+
+bool Switches::haveCome() { return areNew; }
 
 bool Switches::isOpenBySwitch(int id)
 {

@@ -5,7 +5,6 @@
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/FriendRequests.h"
 #include "Service/Game/Notices.h"
-#include "Service/Game/SeenVideo.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/Tutorials.h"
 #include "Service/Platform/JniService.h"
@@ -45,7 +44,6 @@ void UserDao::updateUserData(ModelBase* record)
     post(messages::connect, 1);
     post(messages::flushUserData, true);
     updataTrimStar();
-    SeenVideo::compareAccount();
     post(messages::updataTrims);
     TaskService::getInstance()->setActivityNum(account->getActivityNum());
     FriendRequests::sendRedTipDataRequest();

@@ -5,7 +5,6 @@
 #include "PeerTest.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/SeenVideo.h"
 #include "Service/Game/Tutorials.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -27,15 +26,6 @@ protected:
             + std::to_string(gold) + R"(,"videoReward":)" + std::to_string(videos) + "}}");
         EXPECT_TRUE(until([gold] { return UserDao::getInstance()->getUserGold() == gold; }));
     }
-    // To the request that was just received.
-    void reply(int command, int code, const std::string& data)
-    {
-        const std::string key = R"("timestamp":")";
-        const std::size_t start = body.find(key) + key.size();
-        answer(R"({"command":")" + std::to_string(command) + R"(","timestamp":")"
-            + body.substr(start, body.find('"', start) - start) + R"(","code":)" + std::to_string(code)
-            + R"(,"data":)" + data + "}");
-    }
     void press(const char* name)
     {
         wait(0.4f);
@@ -52,9 +42,8 @@ protected:
             days += (day > 1 ? "," : "") + (R"({"id":)" + std::to_string(day)) + R"(,"reward1":)"
                 + std::to_string(day * 100) + R"(,"received":)" + (day <= taken ? "1}" : "0}");
         receive(1019);
-        reply(1019, 1,
-            R"({"type":)" + std::to_string(taken) + R"(,"canReceive":)" + (isDue ? "1" : "0")
-                + R"(,"value":[)" + days + "]}");
+        reply(R"({"type":)" + std::to_string(taken) + R"(,"canReceive":)" + (isDue ? "1" : "0")
+            + R"(,"value":[)" + days + "]}");
         const auto* player = PlayerService::getInstance();
         EXPECT_TRUE(
             until([&] { return !player->getRewardInfoList().empty() && player->getRewardDay() == taken; }));
@@ -87,7 +76,7 @@ TEST_F(PrizeDialogsTest, TheWheelStopsOnTheFieldOfThePrize)
     for (int field = 1; field <= 16; ++field) {
         press("slotSpinControl");
         receive(1003);
-        reply(1003, 1, R"({"value":)" + std::to_string(field) + "}");
+        reply(R"({"value":)" + std::to_string(field) + "}");
         ASSERT_TRUE(until([] { return screens::coinsWon.shown(); })) << field;
         EXPECT_EQ(won(), coins[field - 1]) << field;
         wait(0.5f); // for a look at the field
@@ -104,7 +93,7 @@ TEST_F(PrizeDialogsTest, ALostOrWrongAnswerLeavesTheWheelInUse)
         press("slotSpinControl");
         receive(1003);
         if (*field)
-            reply(1003, 1, R"({"value":)" + std::string(field) + "}");
+            reply(R"({"value":)" + std::string(field) + "}");
         EXPECT_TRUE(until([] { return !UiService::getInstance()->getIsSpining(); }, 6)) << field;
         EXPECT_FALSE(screens::coinsWon.shown());
     }
@@ -121,7 +110,7 @@ TEST_F(PrizeDialogsTest, ADayIsClaimedAgainWhenTheAnswerWasLost)
     EXPECT_TRUE(until([this] { return !scene().child(GeneralLoading); }, 6));
     press("claimDayReward3Control");
     receive(1020);
-    reply(1020, 1, "{}");
+    reply("{}");
     EXPECT_TRUE(until([] { return screens::coinsReceived.shown(); }));
     EXPECT_FALSE(screens::checkIn.shown());
     sendDays(3, false);
@@ -143,7 +132,7 @@ TEST_F(PrizeDialogsTest, ARefusedDayShowsTheDaysAsTheyAre)
     screens::checkIn(false);
     press("claimDayReward3Control");
     receive(1020);
-    reply(1020, 0, "{}");
+    reply("{}", 0);
     EXPECT_TRUE(until([] { return PlayerService::getInstance()->getRewardInfoList().empty(); }));
     sendDays(3, false);
     EXPECT_TRUE(isShown("checkedIcon3Sprite"));
@@ -156,7 +145,7 @@ TEST_F(PrizeDialogsTest, AVideoKeepsItsSpinUntilTheServerHearsOfIt)
 {
     startPhoneJava();
     receive(8000);
-    reply(8000, 1, R"({"value":[{"id":1,"value":1}]})"); // videos are offered
+    reply(R"({"value":[{"id":1,"value":1},{"id":37,"value":1}]})"); // videos are offered
     UiService::getInstance()->setPrizeVideoTimes(1);
     screens::prizeWheel(FromHome);
     wait(6);
@@ -172,17 +161,17 @@ TEST_F(PrizeDialogsTest, AVideoKeepsItsSpinUntilTheServerHearsOfIt)
     EXPECT_THAT(body, testing::HasSubstr(R"("value":2)"));
 
     ASSERT_TRUE(until([] { return !UiService::getInstance()->getIsSpining(); }, 6)) << "no answer";
-    receive(1040);
-    reply(1040, 1, R"({"type":2,"value":1})"); // the server has not heard of it
-    press("onWatchCDVideo");
+    wait(0.5f);
     receive(1003);
+    reply(R"({"value":3})");
+    EXPECT_TRUE(until([] { return screens::coinsWon.shown(); })) << "a late one turns the wheel, too";
 }
 
 TEST_F(PrizeDialogsTest, AVideoCountsForWhoeverLeavesDuringIt)
 {
     startPhoneJava();
     receive(8000);
-    reply(8000, 1, R"({"value":[{"id":1,"value":1},{"id":2,"value":1}]})"); // videos are offered
+    reply(R"({"value":[{"id":1,"value":1},{"id":2,"value":1}]})"); // videos are offered
     account(1001, 3);
     UiService::getInstance()->setPrizeVideoTimes(1);
     screens::coinsWon(1, VideoPrize);
@@ -202,27 +191,6 @@ TEST_F(PrizeDialogsTest, AVideoCountsForWhoeverLeavesDuringIt)
     press("onWatchCDVideo");
     receive(1003);
     EXPECT_THAT(body, testing::HasSubstr(R"("value":2)"));
-}
-
-TEST_F(PrizeDialogsTest, AVideoWhoseRequestWasLostIsClaimedOnceMore)
-{
-    constexpr int nothing = 2002;
-    int gold = 1000; // tells one account from the other
-    for (const int offeredThen : {5, 4}) {
-        account(++gold, 5);
-        SeenVideo::claim();
-        receive(1009);
-        wait(7);
-        receive(1000); // the game asks whether it was counted
-        account(++gold, 5); // perhaps the server had not got to it
-        receive(1000);
-        account(++gold, offeredThen);
-        PlayerService::getInstance()->sendReadyRequent();
-        int claims = 0;
-        for (int command = receive(); command != nothing; command = receive())
-            claims += command == 1009;
-        EXPECT_EQ(claims, offeredThen == 5);
-    }
 }
 
 TEST_F(PrizeDialogsTest, WithoutALineNothingIsClaimed)

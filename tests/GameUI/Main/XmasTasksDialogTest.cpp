@@ -51,7 +51,7 @@ protected:
 
 } // namespace
 
-TEST_F(XmasTasksDialogTest, AClaimIsSentOnceAndMayLoseItsAnswer)
+TEST_F(XmasTasksDialogTest, AClaimIsSentOnce)
 {
     receiveList();
     tasks.setActivityNum(120);
@@ -70,10 +70,8 @@ TEST_F(XmasTasksDialogTest, AClaimIsSentOnceAndMayLoseItsAnswer)
     press("TrimCellCCB");
     receive(1017);
     EXPECT_THAT(body, HasSubstr(R"("id":14)")) << "the coins were claimed once";
-    tasks.setActivityNum(0); // it was paid, but the answer is lost
-    step(5);
-    receive(1016);
-    receiveList({firstCoins, firstFrame});
+    tasks.rewarded(ChristmasTask, firstFrame);
+    step(0.5f);
     EXPECT_EQ(UserDao::getInstance()->getActivityStep(), 2);
     EXPECT_EQ(text("coinsNumLabel"), "2000");
     EXPECT_FALSE(isShown("chestCheckedIconSprite"));

@@ -42,16 +42,6 @@ protected:
         UserDao::getInstance()->saveHead("AvatarHead_5.png");
     }
     std::string text(const char* label) const { return find<Label>(label)->text(); }
-    // To the last request that was received.
-    void reply(const std::string& data)
-    {
-        const auto value = [this](const std::string& key) {
-            const std::size_t start = body.find('"' + key + "\":\"") + key.size() + 4;
-            return body.substr(start, body.find('"', start) - start);
-        };
-        answer(R"({"command":")" + value("cmd") + R"(","timestamp":")" + value("timestamp")
-            + R"(","code":1,"data":)" + data + "}");
-    }
     void press(const char* name)
     {
         wait(0.4f);

@@ -41,11 +41,7 @@ protected:
     void reply(int command, int code)
     {
         receive(command);
-        const std::string key = R"("timestamp":")";
-        const std::size_t start = body.find(key) + key.size();
-        answer(R"({"command":")" + std::to_string(command) + R"(","timestamp":")"
-            + body.substr(start, body.find('"', start) - start) + R"(","code":)" + std::to_string(code)
-            + "}");
+        PeerTest::reply("{}", code);
     }
     bool isShown(const char* name) const { return Stage::get().findShown(name) != nullptr; }
     // The button of the first row that can be claimed, or none.

@@ -69,15 +69,10 @@ TEST_F(PeerTest, APurchaseIsReportedUntilTheServerHasAnswered)
     receive(1000);
     receive(1002);
     EXPECT_THAT(body, testing::HasSubstr(R"("id":1042,"value":3)"));
-    const auto book = [&] {
-        const std::size_t number = body.find("\"timestamp\":\"") + 13;
-        answer(R"({"command":"1002","code":1,"timestamp":")"
-            + body.substr(number, body.find('"', number) - number) + "\"}");
-    };
-    book();
+    reply();
     receive(1002);
     EXPECT_THAT(body, testing::HasSubstr(R"("id":1043,"value":7)"));
-    book();
+    reply();
     EXPECT_TRUE(until([&] { return waiting().empty(); })) << "what is answered is struck";
 }
 

@@ -3,7 +3,6 @@
 #include "Data/ActivityData.h"
 #include "Data/ActivityInfo.h"
 #include "GameUI/Main/Trim/TrimCell.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 
@@ -39,16 +38,10 @@ void XmasTaskRewardCell::initWithData(EM_TYPE_XMASREWARD kind, ActivityData* rew
     playTimeline(timeline + (isWaiting ? "Claimable" : isNew ? "Refresh" : "Normal"));
 }
 
-// A frame that was paid has eaten the gingerbread: when its answer is lost, only the list still tells of it.
 void XmasTaskRewardCell::onClaim()
 {
-    constexpr float longestWait = 5;
     auto* tasks = TaskService::getInstance();
     if (tasks->isClaiming(ChristmasTask, m_reward->getId()) || !UiService::getInstance()->checkOnline())
         return;
     tasks->getRewards(ChristmasTask, m_reward->getId(), m_reward->getValue());
-    once("answer", longestWait, [claimed = m_reward] {
-        if (!claimed->getReceived())
-            PlayerService::getInstance()->sendTaskGetData(ChristmasTask);
-    });
 }
