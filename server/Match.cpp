@@ -212,13 +212,3 @@ void Match::afterMove()
     bool again = outcome.captured || outcome.reachedHome || point == 6;
     startTurn(mover.playing() && again && room.rules.type == GameType::Ludo ? mover : nextSeat());
 }
-
-void Match::boardShown(Seat& reporter, const Fields& cells)
-{
-    if (phase != Phase::Throw || &reporter != witness())
-        return;
-    for (const Seat& seat : room.seats)
-        for (const Fields& cell : cells.list(("player" + std::to_string(seat.number)).c_str()))
-            if (seat.playing())
-                accept(board->isAt(seat.number, cell.number("cellNum"), cell.number("grideNum")));
-}

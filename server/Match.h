@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Board.h"
-#include "Fields.h"
 #include "Record.h"
 #include "Timers.h"
 
@@ -30,7 +29,6 @@ public:
     void diceShown(Seat& reporter, bool canMove);
     void pawnMoved(Seat& reporter, int number, int pawn, int place);
     void moveShown(Seat& reporter, std::string_view result, Board::Pawn);
-    void boardShown(Seat& reporter, const Fields& cells);
 
     void leave(Seat&);
     // The device shows a fresh board in a match under way.

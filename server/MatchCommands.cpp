@@ -86,6 +86,7 @@ void comeBack(Call& call)
     my.match->resume(*my.seat);
 }
 
+// Every device tells what it shows, at each turn. Only one that has just come needs an answer.
 void exchangeBoard(Call& call)
 {
     Playing my{call};
@@ -93,7 +94,7 @@ void exchangeBoard(Call& call)
         return;
     my.seat->seated = true;
     if (my.seat->view != View::Arriving)
-        return my.match->boardShown(*my.seat, call.data);
+        return;
     call.answer(1, my.match->boardRecord());
     my.match->resume(*my.seat);
 }

@@ -59,22 +59,17 @@ TEST_F(CheatTest, NobodyWinsByAReport)
     for (const int game : {1, 2}) {
         begin(game);
         const auto coins = hall.coins(honest);
+        const int refused = hall.server().world.refusedReports;
         claimVictory(); // before the throw, after it, and while a pawn walks
         cheat.ask(2006, Record().set("value", game == 1 ? 6 : 1));
-        hall.run(0.1);
         claimVictory();
-        hall.run(7);
+        ASSERT_TRUE(hall.runUntil(cheat, 2010, 1, 10));
         cheat.ask(2007, Record().set("value", 1));
-        hall.run(0.1);
         claimVictory();
-        hall.run(15);
-        EXPECT_GT(hall.server().world.refusedReports, 0);
+        hall.run(1);
+        EXPECT_GT(hall.server().world.refusedReports, refused);
         EXPECT_EQ(hall.coins(honest), coins) << "the match goes on";
         EXPECT_EQ(honest.board->at(cheat.number, 1), 1);
-        honest.ask(2019, Record().set("type", 1));
-        hall.run(0.1);
-        if (game == 1) // as the server knows it
-            EXPECT_EQ(honest.board->at(cheat.number, 1), 1);
         cheat.ask(3002);
         hall.run(1);
     }

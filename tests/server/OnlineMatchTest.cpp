@@ -7,13 +7,17 @@ const std::string meetOthers = "until view GameLayer 1200\n";
 const std::string playToTheEnd =
     "play until WinAndLoseDialog\nwait 2\ntap homeControl\nuntil view MainLayer\n";
 
-// From the home screen to the table.
-std::string toTheTable(const std::string& rules, int players)
+std::string search(const std::string& rules, int players)
 {
     return "tap onLineMultiControl\ntap " + rules
         + "ModeControl\nuntil view SelectPlayerNumAndColorDialog\ntap select" + std::to_string(players)
-        + "PlayersControl\ntap playControl\n" + meetOthers;
+        + "PlayersControl\ntap playControl\n";
 }
+const std::string searchForSnakes = "tap toSnakeControl\nwait 1\ntap onLineMultiControl\n"
+                                    "until view SelectRoomDialog\ntap playControl\n";
+
+// From the home screen to the table.
+std::string toTheTable(const std::string& rules, int players) { return search(rules, players) + meetOthers; }
 
 class OnlineMatchTest : public DevicesTest { };
 
@@ -53,12 +57,33 @@ TEST_F(OnlineMatchTest, WhoStartsTheProgramAgainGoesOnWithTheMatch)
 
 TEST_F(OnlineMatchTest, TwoClimbTheSameLadders)
 {
-    const std::string match =
-        "tap toSnakeControl\nwait 1\ntap onLineMultiControl\nuntil view SelectRoomDialog\n"
-        "tap playControl\n"
-        + meetOthers + playToTheEnd;
+    const std::string match = searchForSnakes + meetOthers + playToTheEnd;
     join(match);
     join(match);
     play();
     expectSameBoards();
+}
+
+// The line breaks in the search, and again while the table waits for its first turn.
+TEST_F(OnlineMatchTest, ALineLostBeforeTheFirstTurnCostsOnlyTime)
+{
+    const std::string play = meetOthers + "play until WinAndLoseDialog\n";
+    join(search("quick", 2) + play);
+    join(search("quick", 2)
+            + "until shown matchCountDownLabel\nshot cut\nuntil shown waitingTextLabel 1200\nshot cut\n"
+            + play,
+        "--config staysAway=3");
+    this->play();
+    expectSameBoards();
+}
+
+TEST_F(OnlineMatchTest, ALineLostBeforeTheFirstTurnEndsSnakesForNothing)
+{
+    join(searchForSnakes + meetOthers + "play until WinAndLoseDialog\n");
+    join(searchForSnakes
+            + "until shown waitingTextLabel 1200\nshot cut\nuntil view MainLayer\nwait 30\n"
+              "expect text playerCoinCountLabel 9200\n",
+        "--config staysAway=3");
+    play();
+    EXPECT_EQ(server.accounts.find("100002")->gold, 9200);
 }

@@ -13,8 +13,10 @@ void GameService::checkConnect(bool isConnected)
 {
     if (!getIsGaming() || isConnected)
         return;
-    if (!isLudo())
+    if (!isLudo()) {
+        PlayerService::getInstance()->sendQuitGameRoom(); // that it is ready may still wait for the line, too
         return leaveWithNotice(Texts::lineLost);
+    }
     m_sinceLogin = secondsBetweenLogins; // log in as soon as there is a line
     if (std::exchange(m_isReconnecting, true))
         return;
