@@ -50,8 +50,7 @@ public:
     LudoGame()
     {
         openGame();
-        game.setGameType(Ludo);
-        game.setGameMode(AgainstComputer);
+        game.choose(Ludo, AgainstComputer);
         post(messages::gameStart, {{0, 1, 2, 3}, {"You", "Computer 1", "Computer 2", "Computer 3"}, 4});
         Stage::get().step();
     }

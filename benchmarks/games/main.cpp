@@ -45,9 +45,7 @@ void openGame()
 bool play(const Kind& kind)
 {
     GameService& game = *GameService::getInstance();
-    game.setGameType(kind.type);
-    game.setGameMode(kind.mode);
-    game.setPlayMode(kind.rules);
+    game.choose(kind.type, kind.mode, kind.rules);
     post(messages::gameStart,
         {{0, 1, 2, 3, 4, 5}, {"Asha", "Bela", "Chandra", "Dev", "Esha", "Farid"}, kind.players});
     while (!game.getIsEnd() && QuietTable::goOn()) { }

@@ -78,9 +78,10 @@ void OnlineMultiFriendsSearchingLayer::showMyself()
 }
 
 // Snakes & Ladders has one other seat, opposite the own one.
+static constexpr int opposite = 1;
+
 void OnlineMultiFriendsSearchingLayer::showPlayers()
 {
-    constexpr int opposite = 1;
     for (std::size_t seat = 0; seat < m_panels.size(); ++seat) {
         m_panels[seat]->setVisible(false);
         m_addButtons[seat]->setVisible(gameType() == Ludo || seat == opposite);
@@ -106,12 +107,12 @@ void OnlineMultiFriendsSearchingLayer::initEnemyData(const PlayerData& player, i
 void OnlineMultiFriendsSearchingLayer::showWhoStarts()
 {
     m_playButton->setVisible(isOwner() && players().size() > 1);
-    const auto owner = players().find(1);
+    const Label* owner = m_names[gameType() == Ludo ? 0 : opposite]; // the first of the others
     if (isOwner())
         m_startNotice->setText(UiService::getInstance()->getNameByNode("youStartTextLabel"));
-    else if (owner != players().end())
+    else if (players().contains(1))
         m_startNotice->setText(
-            UiService::getInstance()->getNameByNode("friendStartTextLabel", owner->second->getName()));
+            UiService::getInstance()->getNameByNode("friendStartTextLabel", owner->text()));
 }
 
 // --- The game
