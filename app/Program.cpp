@@ -51,8 +51,11 @@ std::function<void()> pacedFrame(float speed)
 {
     const float frame = Stage::frame * std::clamp(speed / 5, 1.f, 4.f);
     return [speed, frame, next = std::chrono::steady_clock::now()]() mutable {
-        next += std::chrono::duration_cast<std::chrono::nanoseconds>(
-            std::chrono::duration<double>(frame / speed));
+        using namespace std::chrono;
+        const auto seconds = [](double count) {
+            return duration_cast<steady_clock::duration>(duration<double>(count));
+        };
+        next = std::max(next + seconds(frame / speed), steady_clock::now() - seconds(Window::mostBehind));
         std::this_thread::sleep_until(next);
         Stage::get().step(frame);
     };
@@ -123,7 +126,8 @@ int runProgram(Options options, const std::function<void()>& frame)
     }
     const std::string folder = programFolder();
     java::startMachine(folder + "java"); // first: it comes up beside everything else
-    const Home home(options.home, bool(script), script ? script->home : "");
+    const Home home(
+        options.home, bool(script), script && !script->home.empty() ? folder + "homes/" + script->home : "");
     usePackage(folder + "package/");
     files::setWritableFolder(home.folder());
     if (options.seed)

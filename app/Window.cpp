@@ -11,8 +11,6 @@ using namespace engine;
 
 namespace {
 
-constexpr double mostBehind = 0.25; // after a longer break the time away is lost
-
 Stage& stage() { return Stage::get(); }
 
 Vec2 onStage(float x, float y) // fractions of the window from the upper left

@@ -9,6 +9,8 @@
 // time.
 class Window {
 public:
+    static constexpr double mostBehind = 0.25; // seconds; after a longer break the time away is lost
+
     explicit Window(float speed);
 
     // As large as asked for, or as fits the display in the same shape.

@@ -13,4 +13,7 @@ class ShopInfo : public ModelBase {
     FIELD(std::string, Mark, "mark") // the currency beside the price
     FIELD(std::string, TrimId, "trimId") // the avatar frame it brings, or ""
     COLUMNS("id", "type", "price", "gold", "payId", "mark")
+
+public:
+    bool isSoldOnce() const { return m_Type != 1; }
 };

@@ -185,7 +185,7 @@ Script Script::load(const std::string& file)
                     throw std::invalid_argument("\"" + name + "\" stands at the head only");
                 auto first = words.next();
                 if (name == "home")
-                    script.home = fs::path(file).parent_path() / "../homes" / first;
+                    script.home = first;
                 else
                     script.config[first] = words.rest();
             } else if (auto command = commands().find(name); command != commands().end()) {

@@ -13,7 +13,7 @@ public:
     static Script load(const std::string& file);
 
     // The head: what the program must know before it starts.
-    std::string home; // folder to start from a copy of; "" = an empty one
+    std::string home; // what to start from a copy of, out of tests/homes; "" = an empty one
     std::map<std::string, std::string> config;
 
     // Runs it to the end. When a command fails: false, after it has told the line and saved a picture.

@@ -244,6 +244,8 @@ void NodeBuilder::bind(Node& node, const Blueprint& print)
     if (!name.empty())
         node.setName(name);
     auto* button = look ? dynamic_cast<Button*>(&node) : nullptr;
+    if (button && !look->handler.empty())
+        button->setData(look->handler); // answers to it, too
     if (button && button->title() && !look->titleMember.empty())
         button->title()->setName(look->titleMember);
     if (!m_owner)

@@ -52,10 +52,12 @@ std::vector<Node*> Stage::allShown() const
 
 Node* Stage::findShown(std::string_view name) const
 {
-    const auto nodes = allShown();
-    const auto found =
-        std::find_if(nodes.rbegin(), nodes.rend(), [&](Node* node) { return node->name() == name; });
-    return found == nodes.rend() ? nullptr : *found;
+    auto nodes = allShown();
+    std::ranges::reverse(nodes);
+    auto found = std::ranges::find(nodes, name, &Node::name);
+    if (found == nodes.end()) // a button with a name of its own also answers to its handler's
+        found = std::ranges::find_if(nodes, [&](const Node* node) { return node->data().toText() == name; });
+    return found == nodes.end() ? nullptr : *found;
 }
 
 } // namespace engine

@@ -2,6 +2,8 @@
 // paid for comes, and comes once.
 #include "DevicesTest.h"
 
+#include <algorithm>
+
 namespace {
 
 struct Shop {
@@ -58,4 +60,21 @@ TEST_F(PaymentTest, TheShopDeliversOnceWhateverHappens)
 TEST_F(PaymentTest, AChannelsStoreDeliversOnceWhateverHappens)
 {
     buyInEveryWay({"TolvaStoreLayer", "Farsend", "144,984", "348,458", 10000, 20000});
+}
+
+// The player has left the shop while the store was slow, and asks again.
+TEST_F(PaymentTest, NobodyPaysTwiceForWhatIsSoldOnce)
+{
+    const std::pair<std::string, std::string> shops[]{{"ShopLayer", ""}, {"TolvaStoreLayer", "Farsend"}};
+    for (const auto& [view, channel] : shops) {
+        const std::string buy = "tap addCoinControl\nuntil view " + view + "\nwait 1\ntap onNoAd\nwait 1\n";
+        join(buy + "key back\nwait 1\n" + buy + "wait 20\n",
+            "--config channel=" + channel + " --config storeAnswers=late");
+    }
+    play();
+    for (std::size_t device = 0; device < std::size(shops); ++device)
+        EXPECT_EQ(std::ranges::count_if(linesOf(device, "home/store.txt"),
+                      [](const std::string& line) { return line.starts_with("paid"); }),
+            1)
+            << shops[device].first;
 }

@@ -11,7 +11,7 @@
 #include "draw/Frame.h"
 #include "stage/Stage.h"
 
-void GameApp::launch(const Value& oldSettings, int language)
+static void start(const Value& oldSettings, int language)
 {
     const FileDataManager::SaveTogether onceForAll; // a new player's settings are some thirty
     const auto sky = Texture::load("ui/Main/HomeBG.jpg"); // held until the home screen does
@@ -19,7 +19,7 @@ void GameApp::launch(const Value& oldSettings, int language)
         sky->prepare();
     for (const char* sheet : {"Common", "Home"}) // the rest of what it shows first
         frames::prepareSheet("ui/Main/" + std::string(sheet) + ".plist");
-    auto* platform = PlatformService::getInstance(); // first: it hears the Java part
+    PlatformService::getInstance(); // first: it hears the Java part
     auto* data = FileDataManager::getInstance();
     data->replaceLocalFile("DictionaryData_List.json", "DizivadDictionary_List.json");
     data->replaceLocalFile("UserData.json", "GDUserData.json");
@@ -27,10 +27,17 @@ void GameApp::launch(const Value& oldSettings, int language)
     if (UserDao::getInstance()->getCreateGuestStatus()) // a newcomer has chosen no head yet
         frames::prepareSheet("ui/Main/Heads.plist");
     Stage::get().setShowStatistics(GMConfigData::getIntForKey("isDebug") != 0);
-    checkUpdata(oldSettings);
+    GameApp::checkUpdata(oldSettings);
     GameService::getInstance(); // hears from now on which game is wanted
     StartLayer::start(language);
-    platform->appActivityOnCreate();
+}
+
+// The store hands over what it still owes, and strikes it. So the game must write that down at once, and not
+// with all else that a start changes.
+void GameApp::launch(const Value& oldSettings, int language)
+{
+    start(oldSettings, language);
+    PlatformService::getInstance()->appActivityOnCreate();
 }
 
 void GameApp::enterBackground()

@@ -3,14 +3,25 @@
 #include "Constants/Events.h"
 #include "Data/ShopInfo.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Platform/PlatformService.h"
 
+bool canBuy(const ShopInfo& item)
+{
+    if (!TaskService::getInstance()->isConnected())
+        return false;
+    const bool isOpen = item.isSoldOnce() && PlatformService::getInstance()->isPaymentOpen(item.getPayId());
+    if (isOpen)
+        Notices::showLoading(true);
+    return !isOpen;
+}
+
 void buyItem(LayoutLayer* screen, const ShopInfo* item, std::function<void()> onPaid)
 {
     constexpr int coins = 1;
-    if (!item || !TaskService::getInstance()->isConnected())
+    if (!item || !canBuy(*item))
         return;
     screen->setIsClick(false);
     const int id = item->getId();

@@ -5,6 +5,10 @@
 class LayoutLayer;
 class ShopInfo;
 
+// False without a line, and while the store still works at a payment for what is sold once. The player sees
+// so.
+bool canBuy(const ShopInfo& item);
+
 // Lets the player pay for an item of the shop; none: nothing happens. The screen takes no press meanwhile.
 // `onPaid` runs if it is still there, but what was paid is delivered in any case.
 void buyItem(LayoutLayer* screen, const ShopInfo* item, std::function<void()> onPaid);

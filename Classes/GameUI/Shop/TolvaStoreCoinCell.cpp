@@ -3,13 +3,13 @@
 #include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Data/Texts.h"
+#include "GameUI/Shop/BuyItem.h"
 #include "GameUI/Shop/StoreDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/PayDao.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -120,9 +120,9 @@ static void finish(const ShopInfo& item, FarsendShop& order, CallBackStatus stat
 
 void TolvaStoreCoinCell::onBuy(Ref* button)
 {
-    if (!TaskService::getInstance()->isConnected())
-        return;
     ShopInfo* item = m_rows.at(std::size_t(static_cast<Node*>(button)->parent()->tag() - 1)); // from 1
+    if (!canBuy(*item))
+        return;
     m_paid = nullptr;
     setIsClick(false);
     auto* platform = PlatformService::getInstance();

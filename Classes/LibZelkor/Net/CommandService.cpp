@@ -1,6 +1,7 @@
 #include "LibZelkor/Net/CommandService.h"
 
 #include "LibZelkor/Interface/CommonInterface.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Net/CommandInterface.h"
 #include "LibZelkor/Net/ImageDownloader.h"
 #include "LibZelkor/Net/NetService.h"
@@ -117,6 +118,7 @@ void CommandService::addexecuteCommand(std::string reply)
 
 void CommandService::executeCommand()
 {
+    const FileDataManager::SaveTogether together; // the first login of a day changes dozens of settings
     for (const std::string& reply : std::exchange(m_vResponseList, {}))
         dispatch(reply);
     commandCheckAll();

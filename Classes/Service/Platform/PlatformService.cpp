@@ -19,6 +19,7 @@
 #include "Service/Game/UiService.h"
 #include "base/Program.h"
 
+#include <algorithm>
 #include <atomic>
 #include <utility>
 
@@ -54,29 +55,41 @@ void PlatformService::exitGame(int)
 // --- Purchases and sharing
 
 // One at a time. Whoever still waits for an earlier payment need not: what was paid for comes by other ways.
-void PlatformService::awaitPayment(Paid done)
+void PlatformService::awaitPayment(int payId, Paid done)
 {
-    payEnded(CallBackStatus::Failure);
+    callOnce(m_payCallback, CallBackStatus::Failure, 0);
     m_payCallback = std::move(done);
+    m_openPayments.push_back(payId);
+}
+
+bool PlatformService::isPaymentOpen(int payId) const
+{
+    return std::ranges::find(m_openPayments, payId) != m_openPayments.end();
 }
 
 void PlatformService::toPay(int payId, int value) { JniService::toPay(payId, value); }
 
 void PlatformService::toPay(int payId, Paid done)
 {
-    awaitPayment(std::move(done));
+    awaitPayment(payId, std::move(done));
     if (!JniService::toPay(payId, 1))
         payEnded(CallBackStatus::Failure);
 }
 
 void PlatformService::toPay(int payId, const std::string& orderId, Paid done)
 {
-    awaitPayment(std::move(done));
+    awaitPayment(payId, std::move(done));
     if (!JniService::toPay(payId, orderId))
         payEnded(CallBackStatus::Failure);
 }
 
-void PlatformService::payEnded(CallBackStatus status, int order) { callOnce(m_payCallback, status, order); }
+// The store does not say which one.
+void PlatformService::payEnded(CallBackStatus status, int order)
+{
+    if (!m_openPayments.empty())
+        m_openPayments.pop_back();
+    callOnce(m_payCallback, status, order);
+}
 
 void PlatformService::toShare(
     int type, const std::string& title, const std::string& text, const std::string& url, Done done)

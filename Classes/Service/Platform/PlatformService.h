@@ -5,6 +5,7 @@
 
 #include <functional>
 #include <thread>
+#include <vector>
 
 enum EM_AD_TYPE { Banner = 1, Interstitial = 3, RewardedVideo = 4 };
 
@@ -25,6 +26,7 @@ public:
     void toPay(int payId, int value); // nobody hears the result
     void toPay(int payId, Paid done);
     void toPay(int payId, const std::string& orderId, Paid done);
+    bool isPaymentOpen(int payId) const; // the store has not answered it, even if nobody waits any more
     void toShare(
         int type, const std::string& title, const std::string& text, const std::string& url, Done done);
     // While a video is awaited, a further `done` is dropped.
@@ -49,7 +51,7 @@ public:
 
 private:
     PlatformService();
-    void awaitPayment(Paid done);
+    void awaitPayment(int payId, Paid done);
     bool isAdAllowed(EM_AD_TYPE type, const std::string& placement, bool allowGuarded) const;
     void videoSeen();
     void adFailed(EM_AD_TYPE type);
@@ -57,6 +59,7 @@ private:
 
     const std::thread::id m_thread = std::this_thread::get_id();
     Paid m_payCallback;
+    std::vector<int> m_openPayments; // what for, the last one at the end
     Done m_shareCallback;
     Done m_videoCallback;
     EM_AD_TYPE m_adType = RewardedVideo; // of the last request

@@ -48,7 +48,7 @@ TEST_F(ScriptTest, walksThroughAScreen)
                "expect text titleLabel Ready?  # before\ntap playControl\nexpect text titleLabel Go!\n"
                "type nameNode Sunday roast\nexpect text nameNode Sunday roast\nexpect hidden nothing\n"
                "until view engine::Scene\ntap 360,640\nwait 0.5\nkey back\n");
-    EXPECT_THAT(walk.home, HasSubstr("homes/veteran"));
+    EXPECT_EQ(walk.home, "veteran");
     EXPECT_EQ(walk.config.at("isDebugGuide"), "1");
     EXPECT_TRUE(walk.run(driver));
     EXPECT_EQ(field->text(), "Sunday roast");
