@@ -25,8 +25,7 @@ protected:
         hall.run(1);
         honest.ask(2002);
         cheat.ask(2002);
-        while (!isTurnOf(cheat))
-            hall.run(0.2);
+        ASSERT_TRUE(hall.runUntil(cheat, 2005));
     }
 
     bool isTurnOf(const Device& device)
@@ -57,19 +56,23 @@ protected:
 TEST_F(CheatTest, NobodyWinsByAReport)
 {
     for (const int game : {1, 2}) {
+        SCOPED_TRACE(game);
         begin(game);
-        const auto coins = hall.coins(honest);
-        const int refused = hall.server().world.refusedReports;
-        claimVictory(); // before the throw, after it, and while a pawn walks
-        cheat.ask(2006, Record().set("value", game == 1 ? 6 : 1));
-        claimVictory();
-        ASSERT_TRUE(hall.runUntil(cheat, 2010, 1, 10));
-        cheat.ask(2007, Record().set("value", 1));
-        claimVictory();
-        hall.run(1);
-        EXPECT_GT(hall.server().world.refusedReports, refused);
-        EXPECT_EQ(hall.coins(honest), coins) << "the match goes on";
-        EXPECT_EQ(honest.board->at(cheat.number, 1), 1);
+        const auto coins = hall.coins(cheat);
+        for (int turn = 1; turn <= 2; ++turn) {
+            const int refused = hall.server().world.refusedReports;
+            while (!isTurnOf(cheat))
+                hall.run(0.2);
+            claimVictory(); // before the throw, after it, and while a pawn walks
+            cheat.ask(2006, Record().set("value", game == 1 ? 6 : 1));
+            claimVictory();
+            ASSERT_TRUE(hall.runUntil(cheat, 2010, turn, 10));
+            cheat.ask(2007, Record().set("value", 1));
+            claimVictory();
+            hall.run(1);
+            EXPECT_GT(hall.server().world.refusedReports, refused);
+        }
+        EXPECT_EQ(hall.coins(cheat), coins);
         cheat.ask(3002);
         hall.run(1);
     }
@@ -78,6 +81,8 @@ TEST_F(CheatTest, NobodyWinsByAReport)
 TEST_F(CheatTest, OnlyASixLeavesTheBase)
 {
     begin(1);
+    while (!isTurnOf(cheat))
+        hall.run(0.2);
     cheat.ask(2006, Record().set("value", 3));
     cheat.ask(2009); // a pawn can move
     cheat.ask(2007, Record().set("value", 1));
