@@ -58,6 +58,8 @@ void Room::leave(Player& player)
         seat.left = true; // the others hear of it when the match has begun
     if (!hasPerson())
         close();
+    else if (!match)
+        beginWhenReady();
 }
 
 void Room::lineLost(Player& player)
@@ -97,8 +99,7 @@ bool Room::ready(Player& player)
         return false;
     const bool wasReady = std::exchange(seat.ready, true);
     if (!match) {
-        if (std::ranges::all_of(seats, [](const Seat& seat) { return seat.ready || seat.left; }))
-            beginMatch();
+        beginWhenReady();
         return true;
     }
     if (!wasReady)
@@ -106,6 +107,12 @@ bool Room::ready(Player& player)
     if (seat.view == View::Nothing)
         match->enter(seat);
     return true;
+}
+
+void Room::beginWhenReady()
+{
+    if (std::ranges::all_of(seats, [](const Seat& seat) { return seat.ready || seat.left; }))
+        beginMatch();
 }
 
 void Room::beginMatch()

@@ -57,6 +57,7 @@ protected:
     Timer patience;
 
 private:
+    void beginWhenReady();
     void beginMatch();
     bool hasPerson() const;
 

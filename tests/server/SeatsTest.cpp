@@ -95,6 +95,17 @@ TEST_F(SeatsTest, ALongWaitSaysThatTheDeviceIsReady)
     EXPECT_EQ(ada.count(2025), 0) << "an answer would end the game";
 }
 
+TEST_F(SeatsTest, NobodyWaitsForWhoHasLeft)
+{
+    meet(ludo);
+    ben.ask(2002);
+    hall.run(0.1);
+    ada.ask(3002);
+    hall.run(0.1);
+    EXPECT_EQ(ben.count(2003), 1);
+    EXPECT_EQ(hall.coins(ada), 1000);
+}
+
 // A lost line costs a game of Ludo nothing but time, and ends one of Snakes & Ladders.
 TEST_F(SeatsTest, ALineLostBeforeTheFirstTurnCostsNothing)
 {
