@@ -141,7 +141,7 @@ def coins(art):
     show, bones, fades, end, top = {}, {}, {}, 37, 675
     chance = random.Random(7)
     for i in range(30):
-        name, x, start, fall = f"coin{i}", round(i * .618 % 1 * 700 - 350), i * .4, chance.randint(20, 25)
+        name, x, start, fall = f"coin{i}", round(i * .618 % 1 * 700 - 350), i * .48, chance.randint(19, 22)
         picture = "edge" if i % 4 == 3 else "coin"
         shower.bone(name)
         shower.slot(name, [picture])

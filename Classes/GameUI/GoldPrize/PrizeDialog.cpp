@@ -29,7 +29,7 @@ void PrizeDialog::bind(LayoutBinder& layout)
     layout.member("pointerSprite", m_pointer);
     layout.member("wonFieldNode", m_won);
     layout.member("prizeLeapNode", m_leap);
-    layout.member("prizeCoinsLabel", m_prize);
+    layout.members("prizeCoins%dLabel", m_prize);
     layout.members("CoinsNum%dLabel", m_coins);
     layout.member("coinCountLabel", m_account);
     layout.member("coinSprite", m_coin);
@@ -252,7 +252,8 @@ void PrizeDialog::celebrate()
     const float field = WheelTurn::fieldWidth * (float(m_field) - 1.5f);
     m_won->setRotation(field);
     m_leap->setRotation(std::remainder(field + m_wheel->rotation(), 360.0f));
-    m_prize->setText(m_coins[std::size_t(m_field) - 1]->text());
+    for (Label* coins : m_prize)
+        coins->setText(m_coins[std::size_t(m_field) - 1]->text());
     playTimeline("TlStands");
     once("flash", flash, [this] {
         constexpr Sparks round{

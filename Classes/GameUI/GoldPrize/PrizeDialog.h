@@ -50,7 +50,7 @@ private:
     Node* m_pointer = nullptr;
     Node* m_won = nullptr; // the light on its field
     Node* m_leap = nullptr; // its coins, as they leap out
-    Label* m_prize = nullptr;
+    std::array<Label*, 2> m_prize{}; // on the bright field, and in the air
     std::array<Label*, WheelTurn::fields> m_coins{};
     Label* m_account = nullptr;
     Node* m_coin = nullptr;

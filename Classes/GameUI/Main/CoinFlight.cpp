@@ -1,12 +1,14 @@
 #include "GameUI/Main/CoinFlight.h"
 
 #include "Data/Messages.h"
+#include "GameUI/Main/Arc.h"
 #include "GameUI/Main/Sparks.h"
 #include "LibZelkor/ObjectBase/GoldCounter.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/UserDao.h"
+#include "draw/ShapeNode.h"
 #include "draw/Sprite.h"
 #include "stage/Stage.h"
 #include "text/Label.h"
@@ -137,33 +139,59 @@ Node* CoinFlight::findCounter()
     return m_coin;
 }
 
-// They burst apart a little, then pour into the counter in a curve, one after the other.
+// They burst apart a little, then pour into the counter, one after the other.
 void CoinFlight::burst(Vec2 from, const Node& counter, int number)
 {
-    constexpr float apart = 0.1f, hanging = 0.08f, large = 1.06f;
+    constexpr float apart = 0.1f, hanging = 0.08f, flight = flightTime - apart - hanging, large = 1.06f;
     constexpr std::array<Vec2, 12> places{{{38, 86}, {-34, 88}, {82, 34}, {0, 12}, {-86, 20}, {100, -30},
         {-44, -58}, {40, -62}, {-4, 150}, {130, 90}, {-120, 80}, {-100, -80}}};
+    constexpr int steps = 10, asOne = 3; // so many steps on, they have found together
     const Vec2 to = middleOf(counter);
     const bool isAbove = to.y > from.y;
     const Vec2 middle = from + Vec2{0, isAbove ? 100.0f : 10.0f};
-    const Vec2 aside = Vec2{to.y - middle.y, middle.x - to.x} * 0.18f;
+    const Vec2 aside = Vec2{to.y - middle.y, middle.x - to.x} * 0.35f;
+    const std::vector<Vec2> way = arc(middle, (middle + to) * 0.5f + aside, to, steps);
+    const std::vector<Vec2> stream(way.begin() + asOne, way.end());
+    shine(stream, flightTime + gap * float(number - 2));
+    Sparks{.radius = 128, .color = isAbove ? Sparks::light : Sparks::gold}.fly(this, middle);
+
     const Vec2 shape{m_counter->scaleX(), m_counter->scaleY()};
     const float end = counter.stageTransform().a / shape.x;
-    Sparks{.radius = 128, .color = isAbove ? Sparks::light : Sparks::gold}.fly(this, middle);
     for (int i = 0; i < number; ++i) {
         const auto coin = Sprite::create("Coin.png");
-        const Vec2 place = middle + places[std::size_t(i)];
-        const float flight = flightTime - apart - hanging;
+        std::vector<Vec2> path{middle + places[std::size_t(i)]};
+        path.insert(path.end(), stream.begin(), stream.end());
         coin->setPosition(from);
         coin->setRotation(float(i) * 25);
         coin->setScale(shape.x * large, shape.y * large);
-        coin->run(action::sequence(action::moveTo(apart, place).eased("quadOut"),
+        coin->run(action::sequence(action::moveTo(apart, path.front()).eased("quadOut"),
             action::wait(hanging + gap * float(i)),
-            action::together(action::spline(flight, {place, (place + to) * 0.5f + aside, to}).eased("sineIn"),
+            action::together(action::spline(flight, path),
                 action::scaleTo(flight, shape.x * end, shape.y * end), action::rotateBy(flight, 120)),
             action::removeSelf()));
         addChild(coin);
     }
+}
+
+// The light that the stream leaves behind.
+void CoinFlight::shine(const std::vector<Vec2>& stream, float end)
+{
+    constexpr float start = 0.45f, coming = 0.1f, half = 22;
+    constexpr Color4 color{255, 243, 196, 80};
+    const auto light = ShapeNode::create();
+    std::array<Vec2, 2> last{};
+    for (std::size_t i = 0; i < stream.size(); ++i) {
+        const Vec2 along = stream[std::min(i + 1, stream.size() - 1)] - stream[i > 0 ? i - 1 : 0];
+        const Vec2 side = Vec2{along.y, -along.x} * (half / along.length());
+        const std::array<Vec2, 2> edge{stream[i] - side, stream[i] + side};
+        if (i > 0)
+            light->polygon({last[0], last[1], edge[1], edge[0]}, color);
+        last = edge;
+    }
+    light->setOpacity(0);
+    light->run(action::sequence(action::wait(start), action::fadeIn(coming),
+        action::wait(end - start - 2 * coming), action::fadeOut(coming), action::removeSelf()));
+    addChild(light);
 }
 
 void CoinFlight::arrive(int coins)

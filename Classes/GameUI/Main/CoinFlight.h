@@ -31,6 +31,7 @@ private:
     void onCreated(Vec2 from, int coins);
     Node* findCounter();
     void burst(Vec2 from, const Node& counter, int number);
+    void shine(const std::vector<Vec2>& stream, float end);
     void arrive(int coins);
 
     Node* m_counter = nullptr; // where no other one is to be seen

@@ -27,6 +27,10 @@ void ClaimedRow::celebrate(int coins) const
 {
     constexpr float untilInThePurse = 0.9f;
     if (GoalCell* row = rowAt(*table, find())) {
+        constexpr float flat = 0.05f, upAgain = 0.1f;
+        Node* cell = row->parent();
+        cell->setAnchor({0.5f, 0.5f});
+        cell->run(action::sequence(action::scaleTo(flat, 1.02f, 0.95f), action::scaleTo(upAgain, 1)));
         row->stamp();
         CoinFlight::hop(row->reward()->toStage({}));
     }

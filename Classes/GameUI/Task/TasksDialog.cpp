@@ -6,6 +6,7 @@
 #include "Data/Messages.h"
 #include "Data/TableLookup.h"
 #include "Data/TaskInfo.h"
+#include "GameUI/Main/Arc.h"
 #include "GameUI/Main/Sparks.h"
 #include "GameUI/Task/ClaimedRow.h"
 #include "GameUI/Task/TaskCell.h"
@@ -119,25 +120,25 @@ void TasksDialog::claimed(int task)
 // From the row to the day's bar, leaving dots behind.
 void TasksDialog::sendStar(const TaskCell* row)
 {
-    constexpr int dots = 8, above = 20;
+    constexpr int dots = 14, above = 20;
+    constexpr Color3 pale{95, 211, 148};
     constexpr float untilTheStamp = 0.05f, seconds = 0.2f, fading = 0.4f;
     Node* panel = child(panelTag);
-    const Vec2 from = panel->fromStage(row->points()->toStage({})),
-               to = panel->fromStage(m_star->parent()->toStage(m_star->position()));
-    const Vec2 aside{(from.x + to.x) / 2, std::max(from.y, to.y) + 60};
-    std::vector<Vec2> way;
-    for (int i = 0; i <= dots; ++i) {
-        const float t = float(i) / dots;
-        way.push_back(from * ((1 - t) * (1 - t)) + aside * (2 * t * (1 - t)) + to * (t * t));
-        const auto dot = Sprite::create("Dot_go.png");
+    const Vec2 from = panel->fromStage(row->points()->toStage({}));
+    const Vec2 to = panel->fromStage(m_star->parent()->toStage(m_star->position()));
+    const std::vector<Vec2> way = arc(from, {to.x + (from.x - to.x) / 4, to.y + 110}, to, dots);
+    for (int i = 0; i < dots; ++i) {
+        const auto dot = Sprite::create("Spark.png");
         dot->setVisible(false);
-        dot->setScale(0.5f);
-        dot->setPosition(way.back());
-        dot->run(action::sequence(action::wait(untilTheStamp + seconds * t), action::show(),
+        dot->setColor(pale);
+        dot->setScale(1.5f, 0.45f);
+        dot->setPosition(way[std::size_t(i)]);
+        dot->run(action::sequence(action::wait(untilTheStamp + seconds * float(i) / dots), action::show(),
             action::fadeOut(fading), action::removeSelf()));
         panel->addChild(dot, above);
     }
     const auto star = Sprite::create("Task_Point.png");
+    star->setScale(1.7f);
     star->setPosition(from);
     star->run(
         action::sequence(action::wait(untilTheStamp), action::spline(seconds, way), action::removeSelf()));

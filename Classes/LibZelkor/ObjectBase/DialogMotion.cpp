@@ -21,9 +21,13 @@ struct Way {
     float (*ease)(float fraction); // of the way from or to that end
 };
 
-float beyondAndBack(float t) { return 1 + 1.5f * (t - 1) * (t - 1) * (t - 1) + 0.5f * (t - 1) * (t - 1); }
+float beyondAndBack(float t)
+{
+    constexpr float angle = 1.75f; // somewhat more than a quarter of a turn
+    return std::sin(angle * t) / std::sin(angle);
+}
 float slowing(float t) { return std::sin(t * std::numbers::pi_v<float> / 2); }
-float hurrying(float t) { return t * t; }
+float hurrying(float t) { return t * std::sqrt(t); }
 
 const Way& find(DialogWay way)
 {

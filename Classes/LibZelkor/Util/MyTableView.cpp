@@ -2,7 +2,7 @@
 
 void MyTableView::sendOff(TableView* table, int index, const std::function<void()>& rearrange)
 {
-    constexpr float seconds = 0.25f;
+    constexpr float seconds = 0.25f, late = 0.04f;
     const TableCell* cell = table->shownCell(index);
     const RefPtr<Node> row(cell ? cell->child(rowTag) : nullptr);
     const Vec2 place = cell ? cell->position() : Vec2{};
@@ -14,13 +14,14 @@ void MyTableView::sendOff(TableView* table, int index, const std::function<void(
         return;
     row->setPosition(place);
     row->run(action::sequence(
-        action::together(action::moveBy(seconds, way).eased("quadIn"), action::rotateTo(seconds, 5)),
+        action::together(action::moveBy(seconds, way).eased("sineInOut"), action::rotateTo(seconds, 5)),
         action::removeSelf()));
     table->addToContent(row, 1);
     for (int next = index; const TableCell* following = table->shownCell(next); ++next)
         if (Node* moving = following->child(rowTag)) {
             moving->stopAllActions();
             moving->setPosition(below);
-            moving->run(action::moveTo(seconds, {}).eased("backOut"));
+            moving->run(
+                action::sequence(action::wait(late), action::moveTo(seconds - late, {}).eased("quadInOut")));
         }
 }

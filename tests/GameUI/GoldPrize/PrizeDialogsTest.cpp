@@ -80,7 +80,7 @@ TEST_F(PrizeDialogsTest, TheWheelStopsOnTheFieldOfThePrize)
         ASSERT_TRUE(until([] { return screens::coinsWon.shown(); })) << field;
         EXPECT_EQ(won(), coins[field - 1]) << field;
         wait(0.5f); // for a look at the field
-        EXPECT_EQ(text("prizeCoinsLabel"), coins[field - 1]);
+        EXPECT_EQ(text("prizeCoins2Label"), coins[field - 1]);
         press("claimControl");
     }
 }
