@@ -128,6 +128,7 @@ def draw(art):
     art.draw("Chest_Cover", 110, 100, chestCover())
     art.draw("Chest_Shadow", 116, 18, '<ellipse cx="58" cy="9" rx="58" ry="9" fill="#151A47"/>')
     art.draw("Task_Point", 48, 48, point())
+    art.draw("Task_PointTrail", 14, 14, disc(7, 7, 6, "#5FD394"))
     art.draw("Task_PointCover", 64, 64, rect(2, 2, 60, 60, 30, "#5A2A00", 'opacity=".3"'))
     art.draw("Task_Bar", 132, 30, rect(0, 0, 132, 30, 15, "#fff"))
     art.draw("Task_DayBar", 540, 22, rect(0, 0, 540, 22, 11, "#2FB66A") + rect(10, 4, 520, 6, 3, "#7FE3A8"))

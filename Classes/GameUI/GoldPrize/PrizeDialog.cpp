@@ -209,8 +209,6 @@ void PrizeDialog::prizeError()
 {
     if (m_turn)
         return; // asked for twice
-    if (lastTimeline() == "TlTurning")
-        playTimeline("TlRest");
     rest();
     CommandHandler::getInstance()->updateUserData(); // perhaps the spin was not free
     if (m_kind == VideoSpin)

@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr int aboveDialogs = 70;
+constexpr int aboveDialogs = 70, most = 12;
 constexpr float flightTime = 0.55f, gap = 0.04f;
 
 int s_holds = 0;
@@ -110,6 +110,7 @@ void CoinFlight::hop(Vec2 fromOnStage)
 
 void CoinFlight::bind(LayoutBinder& layout)
 {
+    layout.member("airNode", m_air);
     layout.member("counterNode", m_counter);
     layout.member("coinSprite", m_coin);
     layout.member("coinCountLabel", m_count);
@@ -117,7 +118,6 @@ void CoinFlight::bind(LayoutBinder& layout)
 
 void CoinFlight::onCreated(Vec2 from, int coins)
 {
-    constexpr int most = 12;
     constexpr float shown = 2.1f;
     const int number = std::clamp(coins / 20, 8, most);
     burst(from, *findCounter(), number);
@@ -140,37 +140,39 @@ Node* CoinFlight::findCounter()
 }
 
 // They burst apart a little, then pour into the counter, one after the other.
-void CoinFlight::burst(Vec2 from, const Node& counter, int number)
+void CoinFlight::burst(Vec2 fromOnStage, const Node& counter, int number)
 {
-    constexpr float apart = 0.1f, hanging = 0.08f, flight = flightTime - apart - hanging, large = 1.06f;
-    constexpr std::array<Vec2, 12> places{{{38, 86}, {-34, 88}, {82, 34}, {0, 12}, {-86, 20}, {100, -30},
-        {-44, -58}, {40, -62}, {-4, 150}, {130, 90}, {-120, 80}, {-100, -80}}};
     constexpr int steps = 10, asOne = 3; // so many steps on, they have found together
-    const Vec2 to = middleOf(counter);
+    UIUtil::nodeScaleAdjustWithWidth(m_air);
+    const Vec2 from = m_air->fromStage(fromOnStage), to = m_air->fromStage(middleOf(counter));
     const bool isAbove = to.y > from.y;
     const Vec2 middle = from + Vec2{0, isAbove ? 100.0f : 10.0f};
     const Vec2 aside = Vec2{to.y - middle.y, middle.x - to.x} * 0.35f;
     const std::vector<Vec2> way = arc(middle, (middle + to) * 0.5f + aside, to, steps);
     const std::vector<Vec2> stream(way.begin() + asOne, way.end());
     shine(stream, flightTime + gap * float(number - 2));
-    Sparks{.radius = 128, .color = isAbove ? Sparks::light : Sparks::gold}.fly(this, middle);
+    Sparks{.radius = 128, .color = isAbove ? Sparks::light : Sparks::gold}.fly(m_air, middle);
+    const float size = counter.stageTransform().a / m_air->stageTransform().a;
+    for (int i = 0; i < number; ++i)
+        pour(from, middle, stream, size, i);
+}
 
-    const Vec2 shape{m_counter->scaleX(), m_counter->scaleY()};
-    const float end = counter.stageTransform().a / shape.x;
-    for (int i = 0; i < number; ++i) {
-        const auto coin = Sprite::create("Coin.png");
-        std::vector<Vec2> path{middle + places[std::size_t(i)]};
-        path.insert(path.end(), stream.begin(), stream.end());
-        coin->setPosition(from);
-        coin->setRotation(float(i) * 25);
-        coin->setScale(shape.x * large, shape.y * large);
-        coin->run(action::sequence(action::moveTo(apart, path.front()).eased("quadOut"),
-            action::wait(hanging + gap * float(i)),
-            action::together(action::spline(flight, path),
-                action::scaleTo(flight, shape.x * end, shape.y * end), action::rotateBy(flight, 120)),
-            action::removeSelf()));
-        addChild(coin);
-    }
+void CoinFlight::pour(Vec2 from, Vec2 middle, const std::vector<Vec2>& stream, float lastSize, int number)
+{
+    constexpr float apart = 0.1f, hanging = 0.08f, flight = flightTime - apart - hanging;
+    constexpr std::array<Vec2, most> places{{{38, 86}, {-34, 88}, {82, 34}, {0, 12}, {-86, 20}, {100, -30},
+        {-44, -58}, {40, -62}, {-4, 150}, {130, 90}, {-120, 80}, {-100, -80}}};
+    const auto coin = Sprite::create("Coin.png");
+    std::vector<Vec2> path{middle + places[std::size_t(number)]};
+    path.insert(path.end(), stream.begin(), stream.end());
+    coin->setPosition(from);
+    coin->setRotation(float(number) * 25);
+    coin->run(action::sequence(action::moveTo(apart, path.front()).eased("quadOut"),
+        action::wait(hanging + gap * float(number)),
+        action::together(
+            action::spline(flight, path), action::scaleTo(flight, lastSize), action::rotateBy(flight, 120)),
+        action::removeSelf()));
+    m_air->addChild(coin);
 }
 
 // The light that the stream leaves behind.
@@ -191,7 +193,7 @@ void CoinFlight::shine(const std::vector<Vec2>& stream, float end)
     light->setOpacity(0);
     light->run(action::sequence(action::wait(start), action::fadeIn(coming),
         action::wait(end - start - 2 * coming), action::fadeOut(coming), action::removeSelf()));
-    addChild(light);
+    m_air->addChild(light);
 }
 
 void CoinFlight::arrive(int coins)

@@ -30,10 +30,12 @@ private:
     void bind(LayoutBinder&) override;
     void onCreated(Vec2 from, int coins);
     Node* findCounter();
-    void burst(Vec2 from, const Node& counter, int number);
+    void burst(Vec2 fromOnStage, const Node& counter, int number);
+    void pour(Vec2 from, Vec2 middle, const std::vector<Vec2>& stream, float lastSize, int number);
     void shine(const std::vector<Vec2>& stream, float end);
     void arrive(int coins);
 
+    Node* m_air = nullptr; // the coins fly here
     Node* m_counter = nullptr; // where no other one is to be seen
     Node* m_coin = nullptr;
     Label* m_count = nullptr;

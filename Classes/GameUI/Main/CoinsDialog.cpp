@@ -13,7 +13,11 @@ void CoinsDialog::bind(LayoutBinder& layout)
     layout.member("coinsEffectDisplayNode", m_sky);
 }
 
-void CoinsDialog::onNodeLoaded() { m_amount = addPrizeNumber(m_place); }
+void CoinsDialog::onNodeLoaded()
+{
+    m_amount = addPrizeNumber(m_place);
+    LoadingResHelper::getInstance()->loadBonesAtlasData("armature/effect/jinbidl");
+}
 
 void CoinsDialog::showCoins(int coins)
 {
@@ -28,7 +32,6 @@ void CoinsDialog::pour()
     playTimeline("TlCoinsIn");
     once("land", DialogMotion::secondsIn, [this] { land(); });
     SoundService::getInstance()->playEffect("yx_Coins");
-    LoadingResHelper::getInstance()->loadBonesAtlasData("armature/effect/jinbidl");
     m_sky->removeAllChildren();
     if (auto shower = SpriteFactory::getInstance()->getArmatureDisplay("jinbidl", "wait_1"))
         m_sky->addChild(shower);

@@ -72,14 +72,10 @@ void AchieveDialog::celebrate(const AchievementData& achievement)
         return int(std::ranges::find(m_achievements, type, [](const auto& data) { return data->getType(); })
             - m_achievements.begin());
     };
-    const int frame = achievement.getReward2();
+    const auto rearrange = [this] {
+        m_isRowClaimed = false;
+        initScrollData();
+    };
     m_isRowClaimed = true;
-    ClaimedRow{m_table, find,
-        [this] {
-            m_isRowClaimed = false;
-            initScrollData();
-        }}
-        .celebrate(achievement.getReward1());
-    if (auto* dialog = frame > 0 ? dynamic_cast<LayoutDialog*>(screens::frameReceived(frame)) : nullptr)
-        dialog->comeAfter(ClaimedRow::untilCoins);
+    ClaimedRow{m_table, find, rearrange}.celebrate(achievement.getReward1(), achievement.getReward2());
 }

@@ -23,21 +23,29 @@ void ClaimedRow::makeRoom() const
     });
 }
 
-void ClaimedRow::celebrate(int coins) const
+// The dialog is there at once, but the row is seen first.
+static LayoutDialog* delay(LayoutLayer* opened)
+{
+    constexpr float untilItIsRead = 0.3f;
+    auto* dialog = dynamic_cast<LayoutDialog*>(opened);
+    if (dialog)
+        dialog->comeAfter(untilItIsRead);
+    return dialog;
+}
+
+void ClaimedRow::celebrate(int coins, int frame) const
 {
     constexpr float untilInThePurse = 0.9f;
     if (GoalCell* row = rowAt(*table, find())) {
-        constexpr float flat = 0.05f, upAgain = 0.1f;
-        Node* cell = row->parent();
-        cell->setAnchor({0.5f, 0.5f});
-        cell->run(action::sequence(action::scaleTo(flat, 1.02f, 0.95f), action::scaleTo(upAgain, 1)));
         row->stamp();
-        CoinFlight::hop(row->reward()->toStage({}));
+        if (frame == 0) // else the bag comes later
+            CoinFlight::hop(row->reward()->toStage({}));
     }
-    auto* dialog = dynamic_cast<LayoutDialog*>(screens::coinsReceived(coins));
+    auto* dialog = delay(screens::coinsReceived(coins));
+    if (frame > 0)
+        delay(screens::frameReceived(frame));
     if (!dialog)
         return rearrange();
-    dialog->comeAfter(untilCoins);
     dialog->setLeaveCallback([row = *this, list = WeakPtr<TableView>(table)] {
         if (list && list->isOnStage())
             list->once("makeRoom", untilInThePurse, [row] { row.makeRoom(); });

@@ -21,7 +21,11 @@ void GoalCell::bindTask(LayoutBinder& layout)
     layout.member("taskFinishedIconSprite", m_finished);
 }
 
-void GoalCell::onNodeLoaded() { m_bar = UiService::createProgressTimerWithLayoutSprite(m_barPicture); }
+void GoalCell::onNodeLoaded()
+{
+    m_bar = UiService::createProgressTimerWithLayoutSprite(m_barPicture);
+    m_tickSize = m_finished->scale();
+}
 
 void GoalCell::showIcon(Sprite* sprite, const std::string& icon)
 {
@@ -45,6 +49,12 @@ void GoalCell::showButtons()
     constexpr float untilNextLook = 0.5f;
     const bool isClaiming = TaskService::getInstance()->isClaiming(m_goal.list, m_goal.id);
     const bool hasWay = !m_goal.canReceive && TaskService::hasWay(m_goal.list, m_goal.deed);
+    // The row may have been another's, in the middle of its move.
+    m_claim->stopAllActions();
+    m_claim->setScale(1);
+    m_finished->stopAllActions();
+    m_finished->setScale(m_tickSize);
+    m_finished->setRotation(0);
     m_finished->setVisible(m_goal.isReceived);
     m_goTo->setVisible(hasWay);
     m_claim->setVisible(!hasWay && !m_goal.isReceived);
@@ -70,12 +80,10 @@ void GoalCell::onClaim()
 void GoalCell::stamp()
 {
     constexpr float seconds = 0.15f;
-    const float rest = m_finished->scale();
-    m_finished->stopAllActions();
-    m_finished->setScale(rest * 1.6f);
+    m_finished->setScale(m_tickSize * 1.6f);
     m_finished->setRotation(-12);
     m_finished->run(action::together(
-        action::scaleTo(seconds, rest).eased("quadIn"), action::rotateTo(seconds, 0).eased("quadIn")));
+        action::scaleTo(seconds, m_tickSize).eased("quadIn"), action::rotateTo(seconds, 0).eased("quadIn")));
     Sparks{.radius = 52, .color = Sparks::green, .size = 0.8f}.fly(this, m_finished->position());
 }
 

@@ -49,6 +49,7 @@ private:
     };
     Goal m_goal;
     RefPtr<ProgressNode> m_bar;
+    float m_tickSize = 1;
     Button* m_claim = nullptr;
     Button* m_goTo = nullptr;
 };

@@ -121,17 +121,14 @@ void TasksDialog::claimed(int task)
 void TasksDialog::sendStar(const TaskCell* row)
 {
     constexpr int dots = 14, above = 20;
-    constexpr Color3 pale{95, 211, 148};
     constexpr float untilTheStamp = 0.05f, seconds = 0.2f, fading = 0.4f;
     Node* panel = child(panelTag);
     const Vec2 from = panel->fromStage(row->points()->toStage({}));
     const Vec2 to = panel->fromStage(m_star->parent()->toStage(m_star->position()));
     const std::vector<Vec2> way = arc(from, {to.x + (from.x - to.x) / 4, to.y + 110}, to, dots);
     for (int i = 0; i < dots; ++i) {
-        const auto dot = Sprite::create("Spark.png");
+        const auto dot = Sprite::create("Task_PointTrail.png");
         dot->setVisible(false);
-        dot->setColor(pale);
-        dot->setScale(1.5f, 0.45f);
         dot->setPosition(way[std::size_t(i)]);
         dot->run(action::sequence(action::wait(untilTheStamp + seconds * float(i) / dots), action::show(),
             action::fadeOut(fading), action::removeSelf()));
@@ -145,10 +142,10 @@ void TasksDialog::sendStar(const TaskCell* row)
     panel->addChild(star, above);
 }
 
-// The bar grows when the star has come.
 void TasksDialog::morePoints()
 {
-    once("points", ClaimedRow::untilCoins, [this] {
+    constexpr float untilTheStarHasCome = 0.3f;
+    once("points", untilTheStarHasCome, [this] {
         constexpr float seconds = 0.2f;
         const float before = m_bar->percent();
         std::array<bool, 5> wasDue{};

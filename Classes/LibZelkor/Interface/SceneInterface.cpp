@@ -167,7 +167,8 @@ bool SceneInterface::arrange()
             continue;
         const auto hiding = std::ranges::find_if(above, [&](auto* other) { return other->hides(*dialog); });
         const bool isHidden = hiding != above.end();
-        if (isHidden && !dialog->isHidden() && (*hiding)->hasJustEntered())
+        const bool goes = isHidden && !dialog->isHidden() && !dialog->hasJustEntered();
+        if (goes && (*hiding)->hasJustEntered())
             (*hiding)->move(DialogWay::FromRight);
         isBack = isBack || (dialog->isHidden() && !isHidden);
         dialog->setHidden(isHidden);

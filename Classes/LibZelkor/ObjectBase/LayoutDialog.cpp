@@ -173,14 +173,19 @@ void LayoutDialog::advance(float seconds)
         return;
     if (auto* stack = wasToCome ? SceneInterface::getDelegate() : nullptr)
         stack->arrange(); // only now it darkens and hides what lies below
-    if (!std::exchange(m_hasAppeared, true))
+    const bool isSeen = !m_isHidden && !m_motion.hasJustBegun();
+    if (isSeen && !std::exchange(m_hasAppeared, true))
         onAppeared();
 }
 
 void LayoutDialog::setHidden(bool hidden)
 {
-    if (std::exchange(m_isHidden, hidden) != hidden)
-        move(hidden ? DialogWay::ToLeft : DialogWay::FromLeft);
+    if (std::exchange(m_isHidden, hidden) == hidden)
+        return;
+    const bool wasSeen = !hasJustEntered();
+    move(hidden ? DialogWay::ToLeft : DialogWay::FromLeft);
+    if (hidden && !wasSeen) // it waits where the other one has come
+        m_motion.advance(DialogMotion::secondsIn);
 }
 
 bool LayoutDialog::hides(const LayoutDialog& below) const

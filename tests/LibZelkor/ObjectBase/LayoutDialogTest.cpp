@@ -2,7 +2,9 @@
 #include "GameTest.h"
 
 #include "GameUI/LoadLayer/LoadDialog.h"
+#include "GameUI/Main/CoinsDialog.h"
 #include "GameUI/Main/ExitConfirmDialog.h"
+#include "GameUI/Main/GetTrimDialog.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
 #include "Service/Game/SceneManager.h"
@@ -103,6 +105,18 @@ TEST_F(LayoutDialogTest, OneThatTakesAnothersPlaceKeepsItsNight)
         EXPECT_TRUE(ground(*saves).fill().a == 0 || !ground(*saves).isVisible());
         step(outTime);
     }
+}
+
+TEST_F(LayoutDialogTest, OfTwoThatOpenTogetherOnlyTheUpperOneComesIn)
+{
+    auto* coins = dynamic_cast<CoinsDialog*>(screens::coinsReceived(100));
+    auto* frame = SceneManager::open<GetTrimDialog>(10001);
+    step(outTime);
+    const auto isRaining = [&] { return coins->getNodeFromMap("coinsEffectDisplayNode")->childCount() > 0; };
+    EXPECT_FALSE(isRaining());
+    stack.removeCurrentView(frame, false);
+    step(0.1f);
+    EXPECT_TRUE(isRaining()) << "now one sees them";
 }
 
 TEST_F(LayoutDialogTest, OneThatComesLaterKeepsTouchesFromWhatIsStillSeen)
