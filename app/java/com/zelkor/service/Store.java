@@ -8,6 +8,8 @@ import java.io.UncheckedIOException;
 import java.nio.file.Files;
 import java.nio.file.Path;
 import java.nio.file.StandardOpenOption;
+import java.time.Duration;
+import java.time.Instant;
 import java.util.List;
 
 /**
@@ -31,7 +33,7 @@ final class Store {
         String answer = ask(product);
         awaited = 0;
         if (answer.equals("paid") || answer.equals("late")) {
-            awaited = sales().size() + 1;
+            awaited = newOrder();
             String reference = gameOrder.isEmpty() ? "" : " " + gameOrder + " " + Desktop.installationId();
             note("paid " + awaited + " " + product + reference);
         }
@@ -40,6 +42,13 @@ final class Store {
         else if (answer.equals("cancelled")) PushJniService.payCancel();
         else PushJniService.payFail();
         Desktop.returnToGame();
+    }
+
+    /** By the time, so that none comes twice even when the books are gone: the game server pays each number once. */
+    private static int newOrder() {
+        int last = sales().stream().mapToInt(sale -> Integer.parseInt(sale[1])).max().orElse(0);
+        long now = Duration.between(Instant.parse("2026-01-01T00:00:00Z"), Instant.now()).toSeconds();
+        return Math.max(last + 1, (int) now);
     }
 
     private static String ask(int product) {
