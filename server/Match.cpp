@@ -147,7 +147,7 @@ void Match::waitForDice()
 // A device that was away may have missed a six, and does not know the third one.
 void Match::diceShown(Seat& reporter, bool reportsMove)
 {
-    if (phase == Phase::Dice && &reporter == witness() && (point == 6 || accept(reportsMove == canMove)))
+    if (phase == Phase::Dice && &reporter == witness() && (point == 6 || check(reportsMove == canMove)))
         afterDice();
 }
 
@@ -175,16 +175,16 @@ void Match::walk(int chosen)
     step.start(witness() ? longestWalk : pauseWithoutDevice, [this] { afterMove(); });
 }
 
-bool Match::accept(bool report)
+bool Match::check(bool isTrue)
 {
-    world.refusedReports += !report;
-    return report;
+    world.refusedReports += !isTrue;
+    return isTrue;
 }
 
 void Match::pawnMoved(Seat& reporter, int number, int moved, int place)
 {
     if (phase == Phase::Walk && &reporter == witness())
-        accept(board->isAt(number, moved, place));
+        check(board->isAt(number, moved, place));
 }
 
 void Match::moveShown(Seat& reporter, std::string_view result, Board::Pawn shown)
@@ -196,7 +196,7 @@ void Match::moveShown(Seat& reporter, std::string_view result, Board::Pawn shown
     const bool isTrue = outcome.captured ? result == "beat" && shown == outcome.captured
         : outcome.reachedHome            ? result == "endPoint" && shown == Board::Pawn{current->number, pawn}
                                          : result.empty();
-    if (accept(isTrue))
+    if (check(isTrue))
         afterMove();
 }
 

@@ -54,7 +54,7 @@ private:
 
     Seat& nextSeat();
     const Seat* witness() const;
-    bool accept(bool report); // that is true
+    bool check(bool isTrue); // a report; the false ones are counted
     int robotPoint();
     void tellLive(int command, const Record&);
 

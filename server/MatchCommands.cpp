@@ -48,7 +48,7 @@ void endDice(Call& call)
         my.match->diceShown(*my.seat, true);
 }
 
-void win(Call&) { } // the board here tells it
+void win(Call&) { } // the board here knows
 
 void placePawn(Call& call)
 {
