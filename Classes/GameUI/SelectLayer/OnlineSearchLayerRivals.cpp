@@ -36,7 +36,7 @@ void OnlineSearchLayer::checkPlayer()
         return;
     showRival(*newcomer->second);
     if (int(m_shown.size()) < m_playerCount - 1)
-        return;
+        return headScroll();
     for (const char* search : {"timer", "headScroll", "checkPlayer"})
         cancel(search);
     playTimeline("CoinsIn");

@@ -198,9 +198,8 @@ void GameScene::drawArrival(Renderer& renderer, const Transform& place, float op
             layer->visit(renderer, place, opacity);
             continue;
         }
-        bool isGround = true;
         for (const auto& part : layer->children())
-            if (std::exchange(isGround, false))
+            if (isSky(part) || part == layer->children().front())
                 part->visit(renderer, place * layer->transform(), opacity * day);
             else
                 part->visit(renderer, moved * layer->transform(), opacity);
