@@ -139,6 +139,39 @@ void drawHome(benchmark::State& state)
     drawFrames(state);
 }
 
+void drawSearch(benchmark::State& state)
+{
+    openGame();
+    screens::search(2, 1, Ludo, OnlineMatch, 0);
+    drawFrames(state);
+}
+
+// Once all have come who celebrate, until they leave. Then the next one begins.
+void drawLevelUp(benchmark::State& state)
+{
+    constexpr int celebrating = 72, leaving = 155; // frames
+    openGame();
+    screens::home();
+    int frame = leaving;
+    const auto skipTo = [&](int next) {
+        for (; frame < next; ++frame)
+            Stage::get().step();
+        drawFrame();
+    };
+    for (auto _ : state) {
+        if (frame == leaving) {
+            while (screens::levelUp.shown())
+                Stage::get().step();
+            frame = 0;
+            screens::levelUp(7, 0);
+            skipTo(leaving / 5);
+            skipTo(celebrating);
+        }
+        measure(state, drawFrame, CLOCK_PROCESS_CPUTIME_ID);
+        ++frame;
+    }
+}
+
 void drawTable(benchmark::State& state)
 {
     LudoGame game;
@@ -180,5 +213,9 @@ const Comparison homeFrame(
     "a drawn frame of the home screen / of one picture that fills the window", 1, drawHome, drawOnePicture);
 const Comparison tableFrame(
     "a drawn frame of the table / of one picture that fills the window", 2, drawTable, drawOnePicture);
+
+const Comparison searchFrame(
+    "a drawn frame of the search for players / of the home screen", 2, drawSearch, drawHome);
+const Comparison levelUpFrame("a drawn frame of a new level / of the home screen", 2, drawLevelUp, drawHome);
 
 } // namespace

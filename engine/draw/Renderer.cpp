@@ -25,7 +25,7 @@ bool liesOnPixels(const Texture& texture, const TextureArea& area, const Rect& o
     const auto isWhole = [](float value) { return std::abs(value - std::round(value)) < 0.02f; };
     const float width = float(texture.width()), height = float(texture.height());
     return std::abs(onStage.size.width * scale.x - (area.right - area.left) * width) < 0.02f
-        && std::abs(onStage.size.height * scale.y - (area.bottom - area.top) * height) < 0.02f
+        && std::abs(onStage.size.height * scale.y - std::abs(area.bottom - area.top) * height) < 0.02f
         && isWhole(onStage.left() * scale.x) && isWhole(onStage.bottom() * scale.y)
         && isWhole(area.left * width) && isWhole(area.top * height);
 }
@@ -84,6 +84,8 @@ int Renderer::quadCount() const { return m_parts->last.quads(); }
 void Renderer::picture(const Texture& texture, const TextureArea& area, const Rect& local, const Transform& t,
     Color4 color, Blend blend, bool gray)
 {
+    if (color == Color4(0, 0, 0, 0)) // faded out
+        return;
     Drawing& now = m_parts->now;
     const float x = t.a * local.origin.x + t.c * local.origin.y + t.tx;
     const float y = t.b * local.origin.x + t.d * local.origin.y + t.ty;

@@ -55,4 +55,19 @@ RefPtr<Texture> Renderer::paint(
     return texture;
 }
 
+void Renderer::flatten(RefPtr<Texture>& still)
+{
+    Parts& parts = *m_parts;
+    const int width = int(parts.now.frame.width), height = int(parts.now.frame.height);
+    if (!still || still->width() != width || still->height() != height) {
+        still = Texture::createBlank(width, height, true);
+        if (const Target target(*still); target.isReady())
+            parts.draw({parts.now.stage()}, 1);
+        else
+            return still.reset();
+    }
+    constexpr TextureArea lowestRowFirst{0, 1, 1, 0};
+    picture(*still, lowestRowFirst, parts.now.stage(), {}, Color4());
+}
+
 } // namespace engine

@@ -31,8 +31,8 @@ def draw(art):
               area=[560, 20], gravity=[0, -420], color=f"{colour}FF",
               colorEnd=f"{colour}00", add=False, life=[2.6, .6], speed=[420, 160], angle=[UP, 50], size=[18, 6], sizeEnd=[16, 6],
               spin=[0, 360])
-        write(art, f"ConfettiShot_{number + 1}", picture="images/confetti.png", count=18, seconds=.05,
-              area=[90, 240], gravity=[-240, -760], color=f"{colour}FF", colorEnd=f"{colour}B0", add=False, life=[3.4, .4],
+        write(art, f"ConfettiShot_{number + 1}", picture="images/confetti.png", count=10, seconds=.05,
+              area=[90, 240], gravity=[-240, -760], color=f"{colour}FF", colorEnd=f"{colour}60", add=False, life=[1.9, .9],
               speed=[1400, 800], angle=[25, 24], size=[20, 6], sizeEnd=[18, 6], spin=[0, 360])
     write(art, "Snow", picture="images/snow.png", count=36, seconds=-1, area=[600, 20], gravity=[0, 0], color="#FFFFFFE0",
           colorEnd="#FFFFFF00",

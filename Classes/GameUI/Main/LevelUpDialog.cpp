@@ -4,9 +4,11 @@
 #include "GameUI/Main/ToyPawn.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
+#include "draw/StillNode.h"
 #include "text/Label.h"
 
 static const Answers<LevelUpDialog> door{screens::levelUp};
+static const LayoutLayerLoader<StillNode> stillLoader{"StillNode"};
 
 void LevelUpDialog::bind(LayoutBinder& layout)
 {
