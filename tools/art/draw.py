@@ -8,6 +8,7 @@ import board
 import christmas
 import common
 import effects
+import empty
 import festival
 import flags
 import gifts
@@ -26,7 +27,7 @@ import words
 from drawing import Art
 
 SHEETS = {"Common": common, "Heads": heads, "Flags": flags, "Board": board, "GiftIcons": gifts, "Snakes": snakes,
-          "Home": home, "Rooms": rooms, "Trims": trims, "Tasks": tasks, "Rules": scenes, "Results": results, "Search": search,
+          "Home": home, "Rooms": rooms, "Trims": trims, "Tasks": tasks, "Rules": scenes, "Results": results, "Search": search, "Empty": empty,
           "Festival": festival, "Christmas": christmas}
 
 

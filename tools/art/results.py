@@ -1,6 +1,6 @@
 """Sheet Results: what stands over the result of a game."""
-from drawing import line, path, rect, use
-from kit import pawn
+from drawing import INK, disc, line, path, rect, use
+from kit import PAWNS, pawn, pawnHead, pawnOutline
 from tasks import ray
 
 SCREEN = "#5CF0E0"
@@ -16,8 +16,20 @@ def robot(face):
 
 
 HAPPY = robot("M16 27Q21 18 26 27M37 27Q42 18 47 27M25 33Q31 38 37 33")
-SAD = robot("M17 24H25M38 24H46M26 36Q31 32 36 36")
+SAD = (robot("M15 20.5Q20 25 25 23M47 20.5Q42 25 37 23M25 36Q31 31 37 36")
+       + '<path d="M46 28C49 32 49 35 46 35S43 32 46 28Z" fill="#8FD3FF"/>')
 CROSS = pawn(3, "") + use("eyes", 33, 31) + line("M15 23L26 27M47 21L37 26", "#8F6000", 3.6)
+
+
+def laughing():
+    """The star pawn, without the shade at its neck, which would look like another mouth."""
+    _, shade, full, _, drop, _ = PAWNS[3]
+    return (pawnOutline(3) + use("body", more=f'fill="{full}"') + use("foot", more=f'fill="{shade}"')
+            + use("s3", 31, 31.8 + drop, more=f'fill="{shade}"') + pawnHead(3) + use("eyes-glad", 31, 31.2, .92)
+            + path("M22.4 33.6Q31 36 39.6 33.6Q38.6 44 31 44T22.4 33.6Z", INK, f'stroke="{INK}" stroke-width="2" stroke-linejoin="round"')
+            + path("M26.4 41Q31 37.6 35.6 41Q33.6 43.6 31 43.6T26.4 41Z", "#F2555A")
+            + '<g fill="#F7921C" opacity=".45"><ellipse cx="14.5" cy="34" rx="3.6" ry="2.4"/><ellipse cx="47.5" cy="34" rx="3.6" ry="2.4"/></g>'
+            + f'<g transform="translate(30.6 4) rotate(-3) scale(.43) translate(-50 -66)">{use("crown")}</g>')
 
 
 def figure(body, x, y, scale, turn, crown=None):
@@ -34,7 +46,8 @@ def draw(art):
                       + use("heart", 118, 66, 1.56, more='fill="#F2555A"')), origin=(-24, -84))
     # Against the computer: who has won wears the crown.
     art.draw("Result_ComputerWins", 440, 330, figure(HAPPY, 306, 304, 3, 5, (6, -18, 4)) + figure(CROSS, 92, 306, 2.5, -5), origin=(0, -10))
-    art.draw("Result_PlayerWins", 440, 330, figure(SAD, 322, 306, 2.4, 5) + figure(pawn(3), 116, 304, 2.8, -5, (4, -20, -4)), origin=(0, -10))
+    art.draw("Result_PlayerWins", 500, 370, figure(SAD, 376, 289, 2.45, 7) + figure(laughing(), 122, 285, 3.2, -5), origin=(0, -60))
+    art.draw("Result_OneMore", 80, 86, disc(40, 46, 40, "#35409C") + disc(40, 40, 40, "#fff") + disc(40, 40, 34, "#5567E6"))
     art.draw("Result_Glow", 120, 120, GLOW + '<circle r="60" fill="url(#cool)"/>', origin=(-60, -60))
     art.draw("Result_Rays", 360, 360,
              '<radialGradient id="fade"><stop stop-color="#FFE9A8" stop-opacity=".5"/>'

@@ -74,7 +74,7 @@ class Panel:
 
     def bottom(self, screen, timeline):
         if self.seat in (2, 3):
-            return screen.height - 12 - self.shape.height if timeline in screen.beside else screen.upper
+            return screen.height - 27 - self.shape.height if timeline in screen.beside else screen.upper  # a thrown dice rises
         return screen.lower.get(timeline, screen.lower[LUDO])
 
 

@@ -172,6 +172,12 @@ void GameLayer::arrange()
     show(m_levelNodes, isOnline());
     show(m_trims, !isLocal);
     show(m_scoreNodes, isLudo && isLocal);
+    if (m_gameMode == AgainstComputer) // nothing stands between head and dice
+        for (std::size_t seat = 0; seat < m_dice.size(); ++seat) {
+            const float x = std::lerp(m_dice[seat]->position().x, m_scoreNodes[seat]->position().x, 0.25f);
+            for (Node* part : {static_cast<Node*>(m_dice[seat]), static_cast<Node*>(m_throwButtons[seat])})
+                part->setPosition(x, part->position().y);
+        }
     show(m_chances, !isLudo && isOnline());
     m_duelGiftButton->setVisible(isOnline());
     m_coinsNode->setVisible(isOnline());

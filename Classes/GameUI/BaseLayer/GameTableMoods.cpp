@@ -30,7 +30,11 @@ void GameTable::awaitBlow()
 static EffectSprite* flashAt(const ChessmanSprite& pawn)
 {
     const Vec2 middle{ChessmanSprite::size.width / 2, ChessmanSprite::size.height / 2};
-    auto* flash = EffectSprite::playOnce(CaptureEffect, pawn.parent(), pawn.position() + middle);
+    constexpr float nearest = 62; // the screen's edge would cut it
+    const Transform toStage = pawn.parent()->stageTransform();
+    Vec2 place = toStage.apply(pawn.position() + middle);
+    place.x = std::clamp(place.x, nearest, Stage::get().designSize().width - nearest);
+    auto* flash = EffectSprite::playOnce(CaptureEffect, pawn.parent(), toStage.inverse().apply(place));
     if (flash)
         flash->setZ(belowPawns);
     return flash;

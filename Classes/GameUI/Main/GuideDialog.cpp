@@ -120,7 +120,11 @@ void GuideDialog::pointAt(const Rect& place)
     if (!finger)
         return;
     if (const auto hand = GuideHandCell::createInstance(finger == handOnly ? 1 : finger)) {
-        hand->setPosition(place.center().x, place.bottom() + std::min(place.size.height / 4, 20.f));
+        constexpr float length = 140, overlap = 20;
+        const Vec2 below{place.center().x, place.bottom() + std::min(place.size.height / 4, overlap)};
+        const bool fits = below.y > length;
+        hand->setPosition(fits ? below : Vec2{place.right() - overlap, place.center().y});
+        hand->setRotation(fits ? 0 : -90); // else it comes from the right
         fadeInLate(*hand);
         UIUtil::nodeScaleAdjust(hand.get(), true);
         addChild(hand, 5, handTag);

@@ -30,7 +30,7 @@ void RankDialog::bind(LayoutBinder& layout)
     layout.member("selfRankNumLabel", m_place);
     layout.member("selfNotInTheListTextLabel", m_unranked);
     layout.member("selfVictoryNumLabel", m_wins);
-    layout.member("Text_rankEmpty", m_nobody);
+    layout.member("nobodyNode", m_nobody);
     layout.member("myWinCountTitleLabel", m_winsTitle);
     layout.member("myCoinsCountTitleSprite", m_coinsTitle);
     for (const char* tab : {"onTotalRanks", "onFriendsRanks"})

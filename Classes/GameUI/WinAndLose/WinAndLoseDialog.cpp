@@ -1,5 +1,6 @@
 #include "GameUI/WinAndLose/WinAndLoseDialog.h"
 
+#include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/UiService.h"
@@ -9,6 +10,7 @@
 void WinAndLoseDialog::bind(LayoutBinder& layout)
 {
     ResultDialog::bind(layout);
+    layout.member("sceneNode", m_scene);
     layout.member("countsCaptionNode", m_countsCaption);
     layout.member("countsNode", m_countsNode);
     layout.member("winTimesCountLabel", m_winCount);
@@ -36,8 +38,28 @@ void WinAndLoseDialog::showWin(
     game->statisticsSettlementLayer(PageType::Shown);
     showPlayers(type, winner, loser, true);
     showCoins(coins, {m_countsCaption, m_body, m_footer});
+    if (type == SnakesAndLadders)
+        leapFrom(winner ? winner : game->getMyPlayerData());
     celebrate(mode == PassAndPlay && winner ? winsText(winner->getName())
                                             : UiService::getInstance()->getNameByNode("youWinLabel"));
+}
+
+// The layout lets the winner leap out of the middle, where a game of Ludo ends. This one ends under a pawn.
+void WinAndLoseDialog::leapFrom(const PlayerData* player)
+{
+    constexpr float middle = -220; // where the layout's way begins
+    constexpr float unseen = 0.3f, untilLeap = 0.1f, leap = 0.35f;
+    const WeakPtr<ChessmanSprite> goal(player ? player->getPlayerCell(0) : nullptr);
+    once("leap", unseen, [this, goal] {
+        const RefPtr<ChessmanSprite> pawn = goal.lock();
+        if (!pawn)
+            return;
+        const Vec2 home = m_scene->position();
+        const Vec2 place =
+            m_scene->parent()->stageTransform().inverse().apply(pawn->stageTransform().apply({}));
+        m_scene->setPosition(place - Vec2{0, middle});
+        m_scene->run(action::sequence(action::wait(untilLeap), action::moveTo(leap, home).eased("cubicOut")));
+    });
 }
 
 void WinAndLoseDialog::showLose(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser)

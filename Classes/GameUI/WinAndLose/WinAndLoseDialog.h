@@ -16,9 +16,12 @@ public:
 private:
     void bind(LayoutBinder&) override;
     void showPlayers(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser, bool isWin);
+    void leapFrom(const PlayerData* player);
     void showName(std::size_t row, const PlayerData& player);
     void offerBuddy(Button* button, PlayerData* player);
     void onAddBuddy(Ref* button) { addBuddy(static_cast<Button*>(button), m_rivalId); }
+
+    Node* m_scene = nullptr; // who has won
 
     // Against the computer
     Node* m_countsCaption = nullptr;
