@@ -45,8 +45,8 @@ void OnlineSearchLayer::bind(LayoutBinder& layout)
 {
     m_evening.bind(layout);
     layout.member("middleNode", m_middleNode);
-    layout.member("marchCCB", m_march);
-    layout.member("snakeMarchCCB", m_snakeMarch);
+    layout.member("marchCCB", m_marches[0]);
+    layout.member("snakeMarchCCB", m_marches[1]);
     layout.member("matchCountDownLabel", m_countDown);
     layout.member("oMSLText1Label", m_playersText);
     layout.member("totalPlayerNumLabel", m_playersOnline);
@@ -159,7 +159,7 @@ void OnlineSearchLayer::onTimelineEnded(const std::string& name)
         startGame();
 }
 
-void OnlineSearchLayer::onAllThere() { (m_gameType == Ludo ? m_march : m_snakeMarch)->leap(); }
+void OnlineSearchLayer::onAllThere() { march().leap(); }
 void OnlineSearchLayer::onStakes() { SoundService::getInstance()->playEffect("yx_Coins"); }
 
 void OnlineSearchLayer::startGame()

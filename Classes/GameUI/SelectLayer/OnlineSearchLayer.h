@@ -36,6 +36,7 @@ private:
     void initUserData();
     void showPlayersOnline(int count);
     void playTimeline(const char* step);
+    MarchCell& march() const { return *m_marches[m_gameType == Ludo ? 0 : 1]; }
     void timer();
     void onAllThere();
     void onStakes();
@@ -55,8 +56,7 @@ private:
 
     EveningSky m_evening;
     Node* m_middleNode = nullptr;
-    MarchCell* m_march = nullptr;
-    MarchCell* m_snakeMarch = nullptr;
+    std::array<MarchCell*, 2> m_marches{}; // of Ludo, and of Snakes & Ladders
     Label* m_countDown = nullptr;
     Label* m_playersText = nullptr;
     Label* m_playersOnline = nullptr;

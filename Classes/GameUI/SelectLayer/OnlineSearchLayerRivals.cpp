@@ -84,7 +84,7 @@ void OnlineSearchLayer::welcome(std::size_t slot)
 {
     constexpr float up = 0.08f, down = 0.12f, high = 24;
     SoundService::getInstance()->playEffect("yx_Safety");
-    (m_gameType == Ludo ? m_march : m_snakeMarch)->cheer();
+    march().cheer();
     Node* seat = m_seats[slot];
     seat->stopAllActions();
     seat->setPosition(0, 0);

@@ -58,6 +58,22 @@ TEST_F(OnlineSearchTest, StartsWhenAllAreThere)
     }
 }
 
+TEST_F(OnlineSearchTest, HeadsRollInTheNextFreePlaceAlone)
+{
+    const auto rolling = [this] {
+        std::string places;
+        for (const char* place : {"enemy1HeadRollNode", "enemy2HeadRollNode", "enemy3HeadRollNode"})
+            places += find<Node>(place)->isVisible() ? 'x' : '-';
+        return places;
+    };
+    search(4);
+    EXPECT_EQ(rolling(), "x--");
+    enter(4, "first");
+    step(2.1f);
+    EXPECT_EQ(rolling(), "-x-");
+    EXPECT_TRUE(find<Node>("enemy1HeadSprite")->isVisible());
+}
+
 TEST_F(OnlineSearchTest, GivesUpAfterAWhile)
 {
     search(4);

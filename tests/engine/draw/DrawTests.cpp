@@ -7,6 +7,7 @@
 #include "draw/ProgressNode.h"
 #include "draw/ShapeNode.h"
 #include "draw/Sprite.h"
+#include "draw/StillNode.h"
 #include "text/Label.h"
 
 #include <turbojpeg.h>
@@ -247,6 +248,17 @@ TEST_F(DrawTest, BelowAPictureOfTheWholeStageNothingIsDrawn)
 }
 
 // Only what differs from the last picture is drawn; the whole must look as if drawn at once.
+TEST_F(DrawTest, AStillPictureStandsForAllThatLiesBelow)
+{
+    Sprite* below = addQuarters();
+    add(makeRef<StillNode>());
+    for (const bool isThere : {true, false}) {
+        below->setVisible(isThere);
+        look();
+        EXPECT_EQ(seenQuarters(), (std::vector{red, green, blue, white}));
+    }
+}
+
 TEST_F(DrawTest, ChangesLeaveNoTraceOfTheLastPicture)
 {
     add(ColorLayer::create({0, 0, 100}));
