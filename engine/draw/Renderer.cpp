@@ -95,7 +95,8 @@ void Renderer::picture(const Texture& texture, const TextureArea& area, const Re
     const Rect onStage{{x, y}, {rightX, upY}};
     const bool isUpright = rightY == 0 && upX == 0;
     if (isUpright && (isLarge(onStage) || !now.continues(look))) {
-        look.isOpaque = blend == Blend::Normal && color.a == 255 && texture.isOpaque();
+        look.isOpaque = blend == Blend::Normal && color.a == 255
+            && (texture.isOpaque() || (isLarge(onStage) && m_parts->isStill(texture)));
         look.liesOnPixels = liesOnPixels(texture, area, onStage, now.pixelsPerUnit());
         look.isUntinted = color == Color4() && blend == Blend::Normal;
         if (!isLarge(onStage)) // another batch would cost more than it saves

@@ -69,9 +69,6 @@ public:
     RefPtr<Texture> paint(Size design, Size pixels, const std::function<void()>& content,
         const std::function<void()>& drawn = {});
 
-    // All that is drawn so far becomes one picture, or that of an earlier frame takes its place.
-    void flatten(RefPtr<Texture>& still);
-
     int drawCalls() const; // that the last frame takes as a whole, or this one so far
     int quadCount() const;
 

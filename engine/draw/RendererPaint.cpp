@@ -34,12 +34,26 @@ private:
 };
 } // namespace
 
+RefPtr<Texture> Renderer::Parts::takeStill()
+{
+    const auto still = Texture::createBlank(int(now.frame.width), int(now.frame.height));
+    const Target target(*still);
+    if (!target.isReady())
+        return {};
+    draw({now.stage()}, 1);
+    std::erase_if(stills, [](const auto& known) { return !known.get(); });
+    stills.emplace_back(still);
+    return still;
+}
+
 RefPtr<Texture> Renderer::paint(
     Size design, Size pixels, const std::function<void()>& content, const std::function<void()>& drawn)
 {
     if (pixels.width < 1 || pixels.height < 1)
         return {};
     Parts& parts = *m_parts;
+    if (!content) // what lies below
+        return parts.takeStill();
     Drawing outer = std::exchange(parts.now, {});
     parts.now.start(design, pixels);
     content();
@@ -53,21 +67,6 @@ RefPtr<Texture> Renderer::paint(
     }
     parts.now = std::move(outer);
     return texture;
-}
-
-void Renderer::flatten(RefPtr<Texture>& still)
-{
-    Parts& parts = *m_parts;
-    const int width = int(parts.now.frame.width), height = int(parts.now.frame.height);
-    if (!still || still->width() != width || still->height() != height) {
-        still = Texture::createBlank(width, height, true);
-        if (const Target target(*still); target.isReady())
-            parts.draw({parts.now.stage()}, 1);
-        else
-            return still.reset();
-    }
-    constexpr TextureArea lowestRowFirst{0, 1, 1, 0};
-    picture(*still, lowestRowFirst, parts.now.stage(), {}, Color4());
 }
 
 } // namespace engine

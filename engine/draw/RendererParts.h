@@ -13,6 +13,7 @@ struct Renderer::Parts {
     Drawing last; // what the frame shows, if it is kept
     bool isKept = false;
     bool isLastThere = false;
+    std::vector<WeakPtr<Texture>> stills; // taken of whole frames: nothing shines through
 
     // Made when something is drawn for the first time: an empty stage starts without them.
     std::array<std::unique_ptr<Shader>, 8> shaders;
@@ -25,6 +26,11 @@ struct Renderer::Parts {
     void cut(const Rect& place);
     void apply(const Stencils& stencils);
     void makeBuffers();
+    RefPtr<Texture> takeStill(); // of what is collected
+    bool isStill(const Texture& texture) const
+    {
+        return std::ranges::any_of(stills, [&texture](const auto& still) { return still.get() == &texture; });
+    }
     const Shader& shader(const Look& look, bool cutsOut);
 };
 

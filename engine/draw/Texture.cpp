@@ -142,12 +142,11 @@ RefPtr<Texture> Texture::create(Image image)
     return texture;
 }
 
-RefPtr<Texture> Texture::createBlank(int width, int height, bool isOpaque)
+RefPtr<Texture> Texture::createBlank(int width, int height)
 {
     auto texture = makeRef<Texture>();
     texture->m_width = width;
     texture->m_height = height;
-    texture->m_isOpaque = isOpaque;
     texture->m_pixels.reserve(std::size_t(width) * height * 4); // costs memory only where it is written
     return texture;
 }

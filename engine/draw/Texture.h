@@ -42,8 +42,7 @@ struct Image {
 class Texture : public Ref {
 public:
     static RefPtr<Texture> create(Image image); // empty for an empty image
-    static RefPtr<Texture> createBlank(
-        int width, int height, bool isOpaque = false); // to be filled by `update`
+    static RefPtr<Texture> createBlank(int width, int height); // to be filled by `update`
     static RefPtr<Texture> load(std::string_view fileName); // each file once while somebody holds it
 
     int width() const { return m_width; }
