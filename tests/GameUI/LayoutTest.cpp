@@ -116,7 +116,8 @@ TEST_F(LayoutTest, ScreensStandWithoutTheirMembers)
     for (const std::string& name : classes) {
         SCOPED_TRACE(name);
         const auto screen = (*findNodeClass(name))();
-        dynamic_cast<LoadedListener&>(*screen).layoutLoaded();
+        if (auto* listener = dynamic_cast<LoadedListener*>(screen.get()))
+            listener->layoutLoaded();
         add(screen);
         step(0.5f);
         screen->removeFromParent();

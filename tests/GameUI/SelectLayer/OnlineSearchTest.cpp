@@ -60,10 +60,10 @@ TEST_F(OnlineSearchTest, StartsWhenAllAreThere)
 
 TEST_F(OnlineSearchTest, HeadsRollInTheNextFreePlaceAlone)
 {
-    const auto rolling = [this] {
+    const auto rolling = [] {
         std::string places;
         for (const char* place : {"enemy1HeadRollNode", "enemy2HeadRollNode", "enemy3HeadRollNode"})
-            places += find<Node>(place)->isVisible() ? 'x' : '-';
+            places += Stage::get().findShown(place) ? 'x' : '-';
         return places;
     };
     search(4);
@@ -71,7 +71,7 @@ TEST_F(OnlineSearchTest, HeadsRollInTheNextFreePlaceAlone)
     enter(4, "first");
     step(2.1f);
     EXPECT_EQ(rolling(), "-x-");
-    EXPECT_TRUE(find<Node>("enemy1HeadSprite")->isVisible());
+    EXPECT_TRUE(Stage::get().findShown("enemy1HeadSprite"));
 }
 
 TEST_F(OnlineSearchTest, GivesUpAfterAWhile)
