@@ -1,6 +1,7 @@
 #include "Account.h"
 
 #include "Christmas.h"
+#include "Tables.h"
 
 #include <algorithm>
 #include <span>
@@ -121,12 +122,14 @@ static bool holdsDevice(const std::string& text, const std::string& device)
     return false;
 }
 
-void Account::hideDevice()
+void Account::makePresentable(const Tables& tables)
 {
-    if (holdsDevice(head, device))
+    if (!head.starts_with("AvatarHead_"))
         head = "AvatarHead_Default.png";
     if (holdsDevice(faceBookId, device))
         faceBookId.clear();
+    if (!tables.isPictureAddress(headUrl))
+        headUrl.clear();
 }
 
 Record Account::stored() const

@@ -12,6 +12,8 @@
 #include <string>
 #include <vector>
 
+struct Tables;
+
 // What the server remembers of a player. Everybody may know the id; the device logs in, so only its owner
 // sends it. The Facebook id is what a device says: others are told the id in its place.
 struct Account {
@@ -66,8 +68,9 @@ struct Account {
     int unreadFrom(const Account& other) const { return isBuddyOf(other) ? talks.unreadFrom(other.id) : 0; }
 
     std::string shownName() const;
-    // Older games name the player's picture and Facebook account by the device: others would get to see it.
-    void hideDevice();
+    // What others get to see. Older games name the player's picture and Facebook account by the device, and a
+    // stranger may name any picture of the game, to cover everybody's screen with it.
+    void makePresentable(const Tables&);
 
     Record stored() const;
     static Account restored(const Fields&);

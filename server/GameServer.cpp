@@ -17,7 +17,8 @@ GameServer::GameServer(Tables tables, const std::filesystem::path& home, unsigne
     , rooms(world)
     , saving(world.timers)
 {
-    std::ranges::for_each(accounts.allToChange(), [this](Account& account) { makePresentable(account); });
+    for (Account& account : accounts.allToChange())
+        account.makePresentable(world.tables);
     saveRegularly();
 }
 
@@ -52,14 +53,6 @@ void GameServer::receive(Client& client, std::string_view frame)
     rooms.removeFinished();
 }
 
-// What others get to see: older games say more than they should, and strangers whatever they like.
-void GameServer::makePresentable(Account& account) const
-{
-    account.hideDevice();
-    if (!world.tables.isPictureAddress(account.headUrl))
-        account.headUrl.clear();
-}
-
 void GameServer::login(Client& client, const Request& request)
 {
     Fields data = request.data();
@@ -76,7 +69,7 @@ void GameServer::login(Client& client, const Request& request)
     account.channelId = data.text("channelId");
     account.nationId = data.number("nationId");
     account.trimsId = data.number("trimsId");
-    makePresentable(account);
+    account.makePresentable(world.tables);
 
     Player& player = players[account.id];
     player.account = &account;

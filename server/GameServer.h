@@ -28,7 +28,6 @@ public:
 
 private:
     void login(Client&, const Request&);
-    void makePresentable(Account&) const;
     void replace(Client&);
     void execute(Client&, const Request&);
     void saveRegularly();

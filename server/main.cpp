@@ -17,7 +17,7 @@ constexpr const char* usage = R"(The game server of Rollmarch, for this machine.
   --port N            of the main server; 0, the default, takes a free one
   --friends-port N    of the server for friends' rooms, likewise
   --home FOLDER       keeps the accounts there
-  --data FOLDER       the game's tables, else package/data
+  --data FOLDER       the game's tables, else package/data; the settings stand beside them, in config
   --speed N           lets the clock run N times as fast
   --day YYYY-MM-DD    begins the calendar on that day; "YYYY-MM-DD HH:MM" also says when
   --store FOLDER      where the players' folders are, with the store's books in them

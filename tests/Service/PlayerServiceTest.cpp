@@ -126,6 +126,9 @@ TEST_F(PlayerServiceTest, FindsHeadPictures)
     EXPECT_EQ(head("friend")->pixels(), (Rect{0, 50, 60, 60})) << "the middle";
     EXPECT_EQ(head("../secret"), head("nobody"));
     EXPECT_EQ(head("broken"), head("nobody"));
+    frames::addSheet("ui/Main/Common.plist");
+    EXPECT_EQ(
+        player().getPlayerHead("BottomBar.png", "", "", 0, 0, 1), frames::named("AvatarHead_Default.png"));
 }
 
 // Whose name the server tells everybody: it must not be that of the device, as it was in older versions.

@@ -104,6 +104,13 @@ TEST_F(Strangers, OpenOnlyNewAccountsWithWhatTheyAreTold)
     EXPECT_EQ(ben.last(1025).code, 0) << "nobody's present is his";
 }
 
+TEST_F(Strangers, CoverNobodysScreenWithALargePicture)
+{
+    logIn(thief, "Festival_Scene.png", "");
+    ask(thief, 1032, 1, ada.accountId);
+    EXPECT_EQ(ada.last(1033).data().text("head"), "AvatarHead_Default.png");
+}
+
 TEST_F(Strangers, OpenOneAccountALine)
 {
     const size_t before = hall.server().accounts.all().size();

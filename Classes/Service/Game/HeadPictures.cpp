@@ -51,8 +51,10 @@ RefPtr<Frame> HeadPictures::getPlayerHead(const std::string& head, const std::st
     if (auto picture = loadDownloaded(name))
         return picture;
     downLoadFBHeadByUrl(url, name, playerNum, trimId, 1, cacheType);
-    if (auto* builtIn = frames::find(getHeadName(head)))
-        return builtIn;
+    // A stranger may name any picture, and the large ones would cover whole screens.
+    if (const std::string builtIn = getHeadName(head); builtIn.starts_with("AvatarHead_"))
+        if (auto* frame = frames::find(builtIn))
+            return frame;
     return frames::named("AvatarHead_Default.png");
 }
 
