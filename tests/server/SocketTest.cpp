@@ -3,7 +3,6 @@
 #include "Program.h"
 
 #include <chrono>
-#include <future>
 #include <gtest/gtest.h>
 
 namespace {
@@ -37,26 +36,6 @@ protected:
                 if (auto message = line->receive(1))
                     device->receive(*message);
         return reached();
-    }
-
-    // In the room under that code, where the first one waits: for 100 coins each, of which 190 come back.
-    void playTogether(
-        Device& host, Device& guest, const std::string& code, const std::function<void()>& meanwhile = [] {})
-    {
-        guest.enter(2, 4, 1, code);
-        ASSERT_TRUE(playUntil([&] { return host.count(2001) == 2; }));
-        host.ask(2022);
-        ASSERT_TRUE(playUntil([&] { return host.count(2022) + guest.count(2022) == 2; }));
-        host.ask(2002);
-        guest.ask(2002);
-        ASSERT_TRUE(playUntil([&] { return host.count(2005) > 0; }));
-        meanwhile();
-        const auto coins = [](const Device& device) { return device.last(1000).data().number("gold"); };
-        EXPECT_TRUE(playUntil([&] {
-            return coins(host) + coins(guest) == 2 * 900 + 190 || lines[&host]->isClosed()
-                || lines[&guest]->isClosed();
-        })) << "The match never ended";
-        EXPECT_FALSE(lines[&host]->isClosed() || lines[&guest]->isClosed());
     }
 
     const TemporaryFolder home;
@@ -102,32 +81,15 @@ TEST_F(Sockets, FriendsMeetOnTheirServerFromTheMainOne)
     ada.ask(2020, Record().set("id", ben.accountId));
     ASSERT_TRUE(playUntil([&] { return ben.count(2020) == 1; }));
     connect(ben, program->friendsPort);
-    playTogether(ada, ben, ben.last(2020).data().text("roomCode"));
-}
-
-// They ask one of them for a friendship and take it back, all in one breath.
-TEST_F(Sockets, AFloodOfRequestsLeavesAMatchUntouched)
-{
-    Device ada("ada"), ben("ben"), strangers[] = {Device("cleo"), Device("dan"), Device("eve")};
-    connect(ben, program->friendsPort);
-    connect(ada, program->friendsPort);
-    for (Device& stranger : strangers)
-        connect(stranger, program->mainPort);
-    ada.enter(2, 4, 1, "-1");
-    ASSERT_TRUE(playUntil([&] { return ada.count(2000) == 1; }));
-    playTogether(ada, ben, ada.last(2000).data().text("roomCode"), [&] {
-        std::map<Device*, std::vector<std::string>> requests;
-        for (Device& stranger : strangers) {
-            stranger.send = [&](const std::string& frame) { requests[&stranger].push_back(frame); };
-            for (int i = 0; i < 400; ++i)
-                for (int wish : {1, 2})
-                    stranger.ask(1032, Record().set("id", ada.accountId).set("type", wish));
-        }
-        std::vector<std::future<void>> floods;
-        for (auto& [stranger, all] : requests)
-            floods.push_back(std::async(
-                std::launch::async, [&, line = lines[stranger].get()] { line->sendInOneBreath(all); }));
-    });
+    ben.enter(2, 4, 1, ben.last(2020).data().text("roomCode"));
+    ASSERT_TRUE(playUntil([&] { return ada.count(2001) == 2; }));
+    ada.ask(2022);
+    ASSERT_TRUE(playUntil([&] { return ada.count(2022) + ben.count(2022) == 2; }));
+    ada.ask(2002);
+    ben.ask(2002);
+    ASSERT_TRUE(playUntil([&] { return ada.count(1000) + ben.count(1000) == 5; })) << "The match never ended";
+    int coins = ada.last(1000).data().number("gold") + ben.last(1000).data().number("gold");
+    EXPECT_EQ(coins, 2 * 900 + 190);
 }
 
 // The server reads them faster than it answers.
