@@ -106,8 +106,8 @@ void takeShare(Call& call)
         call.account().progress.count(Progress::Share);
         return call.pay({.coins = coins});
     }
-    if (prizes.isShareDoubled())
-        return call.pay({}, numberRecord(coins)); // the first answer may have been lost
+    if (!prizes.hasShareToDouble())
+        return; // it has overtaken its share: when it is sent again, that one has come
     if (!prizes.takeDoubledShare())
         return call.refuse();
     call.account().progress.count(Progress::Video);

@@ -27,7 +27,7 @@ public:
     int takeVideo(); // which one of the row, from 1; 0: none is left
     void share() { mayDouble = 1; }
     bool takeDoubledShare(); // the last one, for a video
-    bool isShareDoubled() const { return !mayDouble && shareDay == today(); }
+    bool hasShareToDouble() const { return mayDouble; }
 
     void tell(Record& account) const; // to its owner
     void write(Record& account) const;

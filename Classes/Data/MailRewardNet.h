@@ -6,6 +6,7 @@
 class MailRewardNet : public ModelBase {
     RECORD(MailRewardNet)
     FIELD(int, Type, "type") // 1 one mail, 2 all claimed, 3 all deleted
+    FIELD(std::string, Id, "id") // of the mail; the request says it
     FIELD(std::string, RewardType, "rewardType")
     FIELD(std::string, Reward, "reward")
 

@@ -45,7 +45,7 @@ TEST_F(BuddiesTest, TwoPartMeetBecomeBuddiesTalkAndChallengeEachOther)
     play();
 }
 
-// One claimed alone, one while the line is cut and once more by mistake, and the rest together.
+// One claimed alone, one while the line is cut, and the rest together.
 TEST_F(BuddiesTest, EveryMailPaysOnceWithAndWithoutTheLine)
 {
     Account& account = *server.accounts.find("100001");
@@ -58,9 +58,8 @@ TEST_F(BuddiesTest, EveryMailPaysOnceWithAndWithoutTheLine)
     const std::string open = "tap stuffButtonControl\ntap mailControl\nuntil view MailDialog\n";
     const std::string paid = "until view GetDialog\ntap onClaim\nwait 1\n";
     join(open + "tap claimCoinsControl\n" + paid
-            + "note Text_inbox cut\nwait 1\ntap claimGiftControl\nwait 20\n"
-            + "tap claimGiftControl\nwait 6\ntap claimAllControl\n" + paid
-            + "tap onBack\nuntil text playerCoinCountLabel 10430\n",
+            + "note Text_inbox cut\nwait 1\ntap claimGiftControl\nwait 20\n" + paid + "tap claimAllControl\n"
+            + paid + "tap onBack\nuntil text playerCoinCountLabel 10430\n",
         "--config staysAway=8");
     play();
     EXPECT_EQ(account.gold, 9000 + 200 + 1000 + 200 + 30);

@@ -66,7 +66,7 @@ void DevicesTest::play(const std::function<bool()>& isEnough)
             continue;
         if (isEnough())
             return;
-        sockets.serveUntil(time += sharedtime::step);
+        serve(time += sharedtime::step);
         keeper.beginStep();
     }
 }

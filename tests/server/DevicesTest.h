@@ -21,6 +21,7 @@ protected:
     void join(const std::string& script, const std::string& options = "", const std::string& nextRun = "");
     void play(); // until all scripts have ended
     std::string playUntil(const std::string& file); // in the folder that the devices share; what it says
+    virtual void serve(double now) { sockets.serveUntil(now); }
 
     std::vector<std::string> linesOf(std::size_t device, const std::string& file) const;
     // What a device has shown at each turn. Who comes back hears of one twice.

@@ -86,8 +86,8 @@ TEST_F(PrizesTest, VideosSharesAndGiftsComeBackInTheirTime)
         int64_t coins;
     };
     const std::vector<Step> today = {{1001, {}, 200}, {1001, {}, -1}, {1009, {}, 100}, {1010, {}, 150},
-        {1010, {}, 200}, {1010, {}, 250}, {1009, {}, 300}, {1010, {}, -1}, {1011, doubled, -1},
-        {1028, wakeUp, 500}, {1028, wakeUp, -1}};
+        {1010, {}, 200}, {1010, {}, 250}, {1009, {}, 300}, {1010, {}, -1}, {1028, wakeUp, 500},
+        {1028, wakeUp, -1}};
     const auto play = [&](const std::vector<Step>& steps) {
         for (const auto& [command, data, coins] : steps)
             EXPECT_EQ(gain(command, data), coins) << command << " " << data.text();
@@ -96,9 +96,14 @@ TEST_F(PrizesTest, VideosSharesAndGiftsComeBackInTheirTime)
     play({{1028, storeAccount, 1000}, {1028, storeAccount, -1}});
     for (int left = 3; left > 0; --left) {
         const int64_t before = hall.coins(ada);
+        ada.ask(1011, doubled); // it overtakes its share
+        const std::string early = ada.lastRequest;
         ada.ask(1011, shared);
-        EXPECT_EQ(gain(1011, doubled), 200);
-        EXPECT_EQ(gain(1011, doubled), 0) << "the answer may have been lost";
+        hall.run(0.1);
+        EXPECT_EQ(hall.coins(ada), before + 100);
+        for (int i = 0; i < 2; ++i)
+            ada.send(early);
+        hall.run(0.1);
         EXPECT_EQ(hall.coins(ada), before + 200);
         EXPECT_EQ(account("shareReward"), left - 1);
     }

@@ -2,6 +2,7 @@
 
 #include "Data/ArrayBaseNet.h"
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "GameUI/Friends/FriendChallenge.h"
 #include "GameUI/Main/BuddyRecentlyMatchedCell.h"
 #include "GameUI/Main/NetLoadingDialog.h"
@@ -53,6 +54,7 @@ void BuddiesDialog::onNodeLoaded()
     observe(this, messages::getFriendsList, &BuddiesDialog::initTableWithNet);
     observe(this, messages::refreshFriendData, [this] { changeType(m_list); });
     observe(this, messages::updataRed, &BuddiesDialog::initRed);
+    observe(this, messages::chatData, &BuddiesDialog::markWhoWrote);
     showCount(0);
     changeType(BuddiesList);
 }
@@ -88,17 +90,18 @@ void BuddiesDialog::changeType(EM_FRIENDS_LIST list)
     m_empty->setVisible(false);
     NetLoadingDialog::showOn(m_panel, true);
     cancel("loading");
-    once("loading", longest, [this] { endLoading(); });
+    once("loading", longest, [this] { endLoading(false); });
     UiService::getInstance()->friendToSend(list);
 }
 
-void BuddiesDialog::endLoading()
+void BuddiesDialog::endLoading(bool hasCome)
 {
     cancel("loading");
     NetLoadingDialog::showOn(m_panel, false);
-    const char* text = m_list == RequestsList ? "noBuddyRequestText"
-        : m_list == LatelyMetList             ? "noRecentText"
-                                              : "noBuddyText";
+    const char* text = !hasCome   ? Texts::lineLost
+        : m_list == RequestsList  ? "noBuddyRequestText"
+        : m_list == LatelyMetList ? "noRecentText"
+                                  : "noBuddyText";
     m_emptyText->setText(UiService::getInstance()->getNameByNode(text));
     m_empty->setVisible(m_friends.empty() && m_met.empty());
 }
@@ -117,7 +120,7 @@ void BuddiesDialog::initTableWithNet(const ArrayBaseNet<FriendsNet>& answer)
     if (answer.getType() == m_list) {
         m_unread = answer.getCount();
         showFriends(friends);
-        endLoading();
+        endLoading(true);
     }
     initRed();
 }
@@ -152,12 +155,29 @@ void BuddiesDialog::initRed()
         m_hasAccepted = false;
 }
 
+// An open chat shows the lines itself.
+void BuddiesDialog::markWhoWrote(const ArrayBaseNet<ChatMessageValue>* lines)
+{
+    if (!lines || lines->getType() != int(GMChatType::Push))
+        return;
+    for (const auto& line : lines->getValue()) {
+        const auto writer =
+            std::ranges::find(m_friends, line->getPlayerId(), [](const auto& one) { return one->getId(); });
+        if (writer == m_friends.end() || (screens::buddyChat.shown() && line->getPlayerId() == m_talksWith))
+            continue;
+        m_unread += (*writer)->getChatCount() == 0;
+        (*writer)->setChatCount((*writer)->getChatCount() + 1);
+    }
+    m_friendsTable->reload();
+}
+
 // --- What a player does there
 
 void BuddiesDialog::openChat(FriendsNet& buddy)
 {
     PlayerService::getInstance()->sendChatMessage(buddy.getId(), "", GMChatType::Opened);
     UiService::getInstance()->showChatBuddyDialog(&buddy);
+    m_talksWith = buddy.getId();
     RedTipData* news = PlayerService::getInstance()->getRedTipData();
     const bool isLast = buddy.getChatCount() > 0 && --m_unread <= 0;
     buddy.setChatCount(0);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Data/ChatMessageValue.h"
 #include "GameUI/Main/BuddiesCell.h"
 #include "GameUI/Main/PageDialog.h"
 #include "LibZelkor/ModelBase/RecordList.h"
@@ -25,9 +26,10 @@ private:
     void changeType(EM_FRIENDS_LIST list);
     void initTableWithNet(const ArrayBaseNet<FriendsNet>& answer);
     void showFriends(RecordList<FriendsNet> friends);
-    void endLoading(); // an empty list says so
+    void endLoading(bool hasCome); // an empty list says so, and one that stays away
     void showCount(int buddies);
     void initRed();
+    void markWhoWrote(const ArrayBaseNet<ChatMessageValue>* lines);
 
     void openChat(FriendsNet& buddy);
     void addBuddy(const RefPtr<FriendsNet>& player);
@@ -50,5 +52,6 @@ private:
     EM_FRIENDS_LIST m_list = BuddiesList;
     RecordList<FriendsNet> m_friends, m_met;
     int m_unread = 0; // whose lines are new, in this list
+    std::string m_talksWith; // in the chat that was opened last
     bool m_hasAccepted = false; // somebody new is among the buddies
 };

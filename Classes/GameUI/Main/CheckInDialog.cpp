@@ -41,7 +41,7 @@ void CheckInDialog::onNodeLoaded()
 void CheckInDialog::onEnter()
 {
     PageDialog::onEnter();
-    UiService::getInstance()->showLoading(m_waitsForData);
+    awaitList(m_waitsForData);
     if (!m_waitsForData)
         initWithData();
 }
@@ -63,7 +63,7 @@ void CheckInDialog::removeMyFromParent(bool remove)
 
 void CheckInDialog::initWithData()
 {
-    UiService::getInstance()->showLoading(false);
+    listHasCome();
     const auto& list = PlayerService::getInstance()->getRewardInfoList();
     for (std::size_t slot = 0; slot < std::min(list.size(), days); ++slot)
         showDay(slot, *list[slot]);

@@ -145,17 +145,17 @@ void MainLayer::askForLanguage()
 void MainLayer::showCheckIn()
 {
     auto* guide = GuideService::getInstance();
-    if (guide->isGuide(ClassicGuide) || guide->getEndGuideInMain() || !guide->isOldGuideEnd()
-        || UserDao::getInstance()->getLevel() < 2)
+    if (guide->isGuide(ClassicGuide) || guide->getEndGuideInMain() || !guide->isOldGuideEnd())
         return;
-    // The server's days may still be on their way, and a notice or other coins want to be seen first; by then
-    // the player may be about something else.
+    // The account with the player's level and the server's days may still be on their way, and whatever is
+    // open wants to be seen first.
     const bool isLevelUp =
         screens::levelUp.shown() || timers::isPending(Stage::get().scene(), "LevelUpDialog");
-    if (PlayerService::getInstance()->getRewardInfoList().empty() || isLevelUp || screens::notice.shown()
-        || screens::loginReward.shown())
+    if (UserDao::getInstance()->getLevel() < 2 || PlayerService::getInstance()->getRewardInfoList().empty()
+        || isLevelUp || screens::notice.shown() || screens::loginReward.shown()
+        || SceneManager::getInstance()->isHaveViewData())
         return once("CheckInDialog", 0.5f, [this] { showCheckIn(); });
-    if (!SceneManager::getInstance()->isHaveViewData() && UiService::getInstance()->showCheckInDialog())
+    if (UiService::getInstance()->showCheckInDialog())
         fold();
 }
 

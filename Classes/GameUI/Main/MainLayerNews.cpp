@@ -97,7 +97,7 @@ void MainLayer::showVedioDialog(int coins)
         screens::coinsWon(coins, VideoPrize);
 }
 
-// The first start of a day: its counters begin anew.
+// The coins of a day.
 void MainLayer::showLoginReward(int reward)
 {
     auto* tasks = TaskService::getInstance();
@@ -107,17 +107,8 @@ void MainLayer::showLoginReward(int reward)
     }
     constexpr int loginReward = 6;
     PlatformService::getInstance()->onEventDiamondByOther(loginReward, reward);
-    auto* player = PlayerService::getInstance();
-    if (reward != 0) { // what the server has said so far was yesterday's
-        player->clearRewardData();
-        player->sendQuestDaysReward();
-        player->sendPrizeVedioTimes(1);
-        tasks->resetTaskAdnAchiev();
-    }
-    player->removeCacheDirectory();
-    UserDao::getInstance()->saveContinuousVictory(0);
-    tasks->initTaskAndActivity();
-    if (!player->completedYesterday())
+    tasks->askForDay();
+    if (!PlayerService::getInstance()->completedYesterday())
         return;
     Scene* scene = Stage::get().scene(); // goes on when the player has left this screen
     scene->once(

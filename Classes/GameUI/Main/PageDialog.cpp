@@ -1,8 +1,23 @@
 #include "GameUI/Main/PageDialog.h"
 
+#include "Service/Game/Notices.h"
 #include "Service/Platform/StatisticsService.h"
 
 void PageDialog::countPage(PageType type) { StatisticsService::getInstance()->statisticsUI(page(), type); }
+
+void PageDialog::awaitList(bool isMissing)
+{
+    constexpr float patience = 5;
+    Notices::showLoading(isMissing);
+    if (isMissing)
+        once("list", patience, Notices::tellLineLost);
+}
+
+void PageDialog::listHasCome()
+{
+    Notices::showLoading(false);
+    cancel("list");
+}
 
 void PageDialog::onEnter()
 {

@@ -12,6 +12,9 @@ public:
 
 protected:
     void countPage(PageType type);
+    // Covers the screen until the dialog's list has come. The player is told when it stays away.
+    void awaitList(bool isMissing);
+    void listHasCome();
 
 private:
     virtual std::string page() const { return getClassName(); }

@@ -12,7 +12,8 @@ static void getPrize(const char* place)
 {
     PlatformService::getInstance()->onEventOneByOne(events::shareDone, {"share", place});
     PlayerService::getInstance()->sendShareWatchVedio(0);
-    screens::coinsWon(0, SharePrize);
+    if (UiService::getInstance()->checkOnline())
+        screens::coinsWon(0, SharePrize); // else the coins come with the line
 }
 
 static std::string link()

@@ -4,6 +4,7 @@
 #include "Data/ArrayBaseNet.h"
 #include "Data/MailRewardNet.h"
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "Data/UserSettings.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "GameUI/Rank/MailCell.h"
@@ -35,6 +36,7 @@ void MailDialog::bind(LayoutBinder& layout)
     layout.member("feedbackDisplayNode", m_pages[1]);
     layout.member("mailsDisplayNode", m_display);
     layout.member("noMailNode", m_noMail);
+    layout.member("noMailTextLabel", m_noMailText);
     layout.member("claimAllControl", m_claimAll);
     layout.member("deleteAllControl", m_deleteAll);
     layout.member("emailAddressInputNode", m_addressPlace);
@@ -97,6 +99,7 @@ void MailDialog::showMails()
 {
     m_table->reload();
     m_noMail->setVisible(m_mails.empty());
+    m_noMailText->setText(Texts::getNameByNode(m_hasMails ? "noMailTextLabel" : Texts::lineLost));
     m_claimAll->setEnabled(hasUnclaimed());
     m_deleteAll->setEnabled(!m_mails.empty());
 }
@@ -113,7 +116,6 @@ void MailDialog::claim(Wish wish, const std::string& mailId)
 {
     if (std::exchange(m_isClaiming, true))
         return;
-    m_claimed = mailId;
     once("answer", longestWait, [this] { m_isClaiming = false; });
     PlayerService::getInstance()->sendReadMail(wish, mailId);
 }
@@ -130,7 +132,7 @@ void MailDialog::receiveSuccess(const MailRewardNet& answer)
     cancel("answer");
     m_isClaiming = false;
     for (const auto& mail : m_mails)
-        if (isUnclaimed(mail) && (answer.getType() == ClaimAll || mail->getId() == m_claimed))
+        if (isUnclaimed(mail) && (answer.getType() == ClaimAll || mail->getId() == answer.getId()))
             mail->setIsReward(1);
     getReward(answer);
     showMails();

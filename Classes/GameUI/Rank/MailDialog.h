@@ -48,6 +48,7 @@ private:
     std::array<Node*, 2> m_pages{};
     Node* m_display = nullptr;
     Node* m_noMail = nullptr;
+    Label* m_noMailText = nullptr;
     Button* m_claimAll = nullptr;
     Button* m_deleteAll = nullptr;
     Node* m_addressPlace = nullptr;
@@ -57,7 +58,6 @@ private:
     TableView* m_table = nullptr;
 
     RecordList<MailNet> m_mails; // in the server's order
-    std::string m_claimed; // the mail whose reward is on its way
     bool m_isClaiming = false;
     bool m_hasMails = false; // the list has come
 };

@@ -13,8 +13,6 @@
 
 #include <algorithm>
 
-static constexpr float patience = 5; // for an answer of the server
-
 RefPtr<MyRankLayer> MyRankLayer::createInstance(EM_RANK_TYPE type, EM_RANK_BOARD board, Size size)
 {
     auto page = createObject<MyRankLayer>();
@@ -24,21 +22,13 @@ RefPtr<MyRankLayer> MyRankLayer::createInstance(EM_RANK_TYPE type, EM_RANK_BOARD
     observe(page.get(), messages::localRankUpdate(type, board), &MyRankLayer::updateTable);
     observe(page.get(), messages::localFriendsRankUpdate(type, board), &MyRankLayer::coinsAnswered);
     NetLoadingDialog::showOn(page.get(), true);
-    page->ask();
+    UiService::getInstance()->rankToSend(type, board);
     return page;
-}
-
-void MyRankLayer::ask()
-{
-    if (isVisible())
-        UiService::getInstance()->rankToSend(m_type, m_board);
-    once("ask", patience, [this] { ask(); });
 }
 
 // The server puts the player's own row at the end, whatever its place.
 void MyRankLayer::updateTable(ArrayBaseNet<RankData>& list)
 {
-    cancel("ask");
     NetLoadingDialog::showOn(this, false);
     m_rows = list.getValue();
     m_ownRow = m_rows.empty() ? nullptr : m_rows.back();
@@ -78,6 +68,7 @@ void MyRankLayer::reloadData(const std::set<std::string>& coinsSent)
 
 void MyRankLayer::sendCoins(RankData& row)
 {
+    constexpr float patience = 5;
     if (!UiService::getInstance()->checkOnline() || std::exchange(m_isSending, true))
         return;
     PlayerService::getInstance()->sendFaceBookIdCoins(row.getFaceBookId(), m_board);

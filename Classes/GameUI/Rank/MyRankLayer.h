@@ -14,19 +14,18 @@ namespace engine {
 class TableView;
 }
 
-// One ranking as a list. It asks the server until its rows are there; the player's own row goes to the
-// dialog.
+// One ranking as a list. The player's own row goes to the dialog.
 class MyRankLayer : public Layer {
 public:
     static RefPtr<MyRankLayer> createInstance(EM_RANK_TYPE type, EM_RANK_BOARD board, Size size);
 
     // `coinsSent`: the friends who have got coins while the dialog was open.
     void reloadData(const std::set<std::string>& coinsSent);
+    bool hasCome() const { return m_table; }
     bool isEmpty() const { return m_rows.empty(); }
     bool isOwnRow(const RankData& row) const { return m_ownRow == &row; }
 
 private:
-    void ask();
     void updateTable(ArrayBaseNet<RankData>& list);
     void createTableView();
     void sendCoins(RankData& row);

@@ -169,7 +169,12 @@ void PlayerStatsDialog::showPlayer(const std::string& name, int trimId)
 
 void PlayerStatsDialog::askFor(const std::string& playerId)
 {
+    constexpr const char* unknown = "-";
     m_playerId = playerId;
+    for (Label* statistic : m_statistics)
+        statistic->setText(unknown);
+    if (!m_isOwn && !m_seat)
+        m_level->setText(unknown);
     observe(this, messages::initPlayerStats, &PlayerStatsDialog::initPlayerStats);
     if (PlayerService::getInstance()->sendGetUserData(playerId))
         UiService::getInstance()->showLoading(true, "", StatisticsLoading);

@@ -4,6 +4,7 @@
 #include "Data/NetValue.h"
 #include "Data/Texts.h"
 #include "GameUI/Friends/FriendChallenge.h"
+#include "GameUI/Main/NetLoadingDialog.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/PlayerService.h"
@@ -76,6 +77,7 @@ void RankDialog::onBoard(Ref* button)
 
 void RankDialog::changeLayer(EM_RANK_TYPE type, EM_RANK_BOARD board)
 {
+    constexpr float patience = 5;
     m_type = type;
     m_board = board;
     for (std::size_t i = 0; i < m_tabs.size(); ++i)
@@ -97,6 +99,17 @@ void RankDialog::changeLayer(EM_RANK_TYPE type, EM_RANK_BOARD board)
     m_place->setVisible(true);
     m_unranked->setVisible(false);
     page->reloadData(m_coinsSent);
+    once("late", patience, [this, page] {
+        if (!page->hasCome())
+            sayNothingCame(page);
+    });
+}
+
+void RankDialog::sayNothingCame(Node* page)
+{
+    NetLoadingDialog::showOn(page, false);
+    m_nobody->setText(Texts::getNameByNode(Texts::lineLost));
+    m_nobody->setVisible(true);
 }
 
 // Every page tells its own row when it arrives; only that of the page on show counts.
@@ -107,6 +120,7 @@ void RankDialog::initMySelf(RankData& row)
         return;
     constexpr int unranked = -1;
     const bool isCoins = m_board == CoinsBoard;
+    m_nobody->setText(Texts::getNameByNode("Text_rankEmpty"));
     m_nobody->setVisible(page->isEmpty());
     m_place->setVisible(row.getOrder() != unranked);
     m_unranked->setVisible(row.getOrder() == unranked);

@@ -21,6 +21,7 @@ private:
     void onTab(Ref* button);
     void onBoard(Ref* button);
     void changeLayer(EM_RANK_TYPE type, EM_RANK_BOARD board);
+    void sayNothingCame(Node* page);
     void initMySelf(RankData& row);
     std::string page() const override;
 
@@ -33,7 +34,7 @@ private:
     TrimCell* m_trim = nullptr;
     Label* m_place = nullptr;
     Node* m_unranked = nullptr;
-    Node* m_nobody = nullptr;
+    Label* m_nobody = nullptr;
     Label* m_wins = nullptr;
     Label* m_winsTitle = nullptr;
     Node* m_coinsTitle = nullptr;

@@ -29,7 +29,7 @@ void AchieveDialog::onNodeLoaded()
 void AchieveDialog::onEnter()
 {
     PageDialog::onEnter();
-    UiService::getInstance()->showLoading(m_waitsForData);
+    awaitList(m_waitsForData);
     initScrollData();
 }
 
@@ -47,7 +47,7 @@ void AchieveDialog::initScrollData()
     TaskService::getInstance()->setAchievementData(m_achievements);
     m_table->reload();
     if (!m_achievements.empty())
-        UiService::getInstance()->showLoading(false);
+        listHasCome();
 }
 
 void AchieveDialog::updateData(int id)

@@ -66,7 +66,7 @@ void TasksDialog::onEnter()
 {
     constexpr float patience = 3.5f;
     PageDialog::onEnter();
-    UiService::getInstance()->showLoading(m_waitsForData);
+    awaitList(m_waitsForData);
     once("taskdialogCloseLoading", patience, [] { UiService::getInstance()->showLoading(false); });
     initScrollData();
     initActivity();
@@ -92,7 +92,7 @@ void TasksDialog::initScrollData()
 void TasksDialog::endLoading()
 {
     if (!m_tasks.empty() && look(1) != Reward::Unknown && look(firstChest) != Reward::Unknown)
-        UiService::getInstance()->showLoading(false);
+        listHasCome();
 }
 
 // Coins that a task or its points have brought.
@@ -222,13 +222,13 @@ void TasksDialog::onActivityReward(Ref* button)
     getActiveReward(int(std::ranges::find(m_dayButtons, button) - m_dayButtons.begin()) + 1);
 }
 
-// One at a time: the answer does not say which one it was.
 void TasksDialog::getActiveReward(int id)
 {
     constexpr float patience = 5;
     if (m_pendingReward || look(id) != Reward::Due || !UiService::getInstance()->checkOnline())
         return;
     m_pendingReward = id;
+    m_claimedRewards.insert(id);
     TaskService::getInstance()->sendQuestActiveReward(id < firstChest ? DailyPoints : WeeklyPoints, id);
     once("answer", patience, [this] {
         m_pendingReward = 0;
@@ -240,10 +240,16 @@ void TasksDialog::getActiveReward(int id)
 void TasksDialog::updateDialog()
 {
     initActivity();
-    if (!m_pendingReward || look(m_pendingReward) != Reward::Taken)
-        return; // an earlier one's answer came late
-    cancel("answer");
-    const auto* reward = findRowById<ActiveInfo>(std::exchange(m_pendingReward, 0));
+    const auto taken =
+        std::ranges::find_if(m_claimedRewards, [this](int id) { return look(id) == Reward::Taken; });
+    if (taken == m_claimedRewards.end())
+        return; // claimed before the dialog was opened
+    const auto* reward = findRowById<ActiveInfo>(*taken);
+    m_claimedRewards.erase(taken);
+    if (reward->getId() == m_pendingReward) {
+        cancel("answer");
+        m_pendingReward = 0;
+    }
     countCoins(reward->getReward1(), "activit", reward->getId());
     screens::coinsReceived(reward->getReward1());
 }

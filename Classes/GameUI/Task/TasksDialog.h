@@ -4,6 +4,8 @@
 #include "LibZelkor/ModelBase/RecordList.h"
 #include "draw/ProgressNode.h"
 
+#include <set>
+
 class ActiveInfo;
 class TaskCell;
 class TaskChestCell;
@@ -63,6 +65,7 @@ private:
     Node* m_place = nullptr;
     TableView* m_table = nullptr;
     RecordList<TaskData> m_tasks;
-    int m_pendingReward = 0;
+    int m_pendingReward = 0; // claimed a moment ago: one at a time
+    std::set<int> m_claimedRewards; // whose answers have not come
     bool m_waitsForData = false;
 };

@@ -5,6 +5,7 @@
 #include "Data/MailNet.h"
 #include "Data/MailRewardNet.h"
 #include "Data/NetData.h"
+#include "Data/NetData2.h"
 #include "Data/NetStringValue.h"
 #include "Data/PlayerStatsNet.h"
 #include "Data/RankData.h"
@@ -92,6 +93,14 @@ void coinsSent(const Reply& reply)
     post(messages::localFriendsRankUpdate(FriendsRanks, request->getRankMode()), *answer);
 }
 
+void mailClaimed(const Reply& reply)
+{
+    auto* rewards = reply.record<MailRewardNet>();
+    if (const auto* request = dynamic_cast<NetData2*>(reply.exchange.getRequestData()))
+        rewards->setId(request->getId());
+    post(messages::mailRewardSuccess, *rewards);
+}
+
 void gift(const Reply& reply)
 {
     if (reply.record<NetIntValue>()->getType() != StoreLoginGift)
@@ -158,7 +167,7 @@ const Table& account()
         {1024, success, Ranking::CLAZZ, ranking(FriendsRanks)},
         {1025, anyStatus, text, coinsSent, true},
         {1026, success, tell(messages::initMailnetData)},
-        {1027, success, tell(messages::mailRewardSuccess)},
+        {1027, success, MailRewardNet::CLAZZ, mailClaimed},
         {1028, success, number, gift},
         {1029, anyStatus, none,
             [](const Reply& reply) { CommandHandler::getInstance()->confirmUrl(reply.status); }},

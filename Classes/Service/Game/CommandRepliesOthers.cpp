@@ -11,6 +11,7 @@
 #include "Data/UserSettings.h"
 #include "Service/Game/CommandReplies.h"
 #include "Service/Game/GameHelper.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
@@ -42,16 +43,20 @@ void lineSaid(const Reply& reply)
 void buddyWrote(const Reply& reply)
 {
     auto* record = reply.exchange.getResponseData(); // depends on the request
-    auto* lines = dynamic_cast<ArrayBaseNet<ChatMessageValue>*>(record);
-    if (lines || !record) // a single line is the player's own, and on show already
-        post(messages::chatData, lines);
+    RefPtr<ArrayBaseNet<ChatMessageValue>> lines(dynamic_cast<ArrayBaseNet<ChatMessageValue>*>(record));
+    if (auto* own = dynamic_cast<ChatMessageValue*>(record)) { // a line of the player has arrived
+        lines = ArrayBaseNet<ChatMessageValue>::createInstance();
+        lines->setType(int(GMChatType::Line));
+        lines->getValue().emplace_back(own);
+    }
+    post(messages::chatData, lines.get());
 }
 
 } // namespace
 
 const Table& others()
 {
-    constexpr int tooFewCoins = 2, drawing = 2;
+    constexpr int tooFewCoins = 2, drawing = 2, over = 0;
     constexpr const char* none = nullptr;
     static const Table table{
         {3000, success, GiftValue::CLAZZ, giftFlies},
@@ -69,6 +74,7 @@ const Table& others()
         {4002, anyStatus, tellStatus(messages::mystuffSubmitSuccess)},
         {4006, success, tell(messages::initLudoFestivalData)},
         {4006, drawing, tell(messages::openingPrize)},
+        {4006, over, none, [](const Reply&) { GameRequests::sendQuestSwitch(); }}, // it hides the way there
         {4006, anyStatus, none, [](const Reply&) { ui().showLoading(false, "", FestivalLoading); }},
         {8000, anyStatus, ArrayBaseNet<NetData>::CLAZZ,
             [](const Reply& reply) {

@@ -9,6 +9,7 @@
 #include "Service/Game/AccountRequests.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/Counters.h"
+#include "Service/Game/NewDay.h"
 #include "Service/Game/Notices.h"
 #include "Service/Platform/Channel.h"
 #include "base/Clock.h"
@@ -68,6 +69,12 @@ bool TaskService::isShowActivity()
     return !m_activities.empty();
 }
 
+void TaskService::askForDay()
+{
+    if (m_areTasksLoaded) // else the list is on its way
+        AccountRequests::sendTaskGetData(DailyTask);
+}
+
 void TaskService::resetTaskAdnAchiev()
 {
     m_areTasksLoaded = false;
@@ -90,6 +97,8 @@ bool TaskService::isConnected()
 
 void TaskService::receive(ArrayBaseNet<TaskNet>& reply)
 {
+    if (NewDay::begins(reply.getTime()))
+        beginDay();
     switch (reply.getType()) {
     case DailyTask:
         receiveTasks(reply);
@@ -106,12 +115,18 @@ void TaskService::receive(ArrayBaseNet<TaskNet>& reply)
 }
 
 // On a new day the server's counters count, later in the day the device's.
+void TaskService::beginDay()
+{
+    m_isNewDay = true;
+    if (std::exchange(m_areTasksLoaded, false)) {
+        m_points.clear();
+        isShowTask();
+    }
+    initTaskAndActivity();
+}
+
 void TaskService::receiveTasks(ArrayBaseNet<TaskNet>& reply)
 {
-    if (reply.getTime() != Counters::getTaskTime()) {
-        Counters::saveTaskTime(reply.getTime());
-        m_isNewDay = true;
-    }
     if (m_areTasksLoaded || reply.getValue().empty())
         return;
     for (const auto& entry : reply.getValue()) {
@@ -182,20 +197,28 @@ bool TaskService::isClaiming(EM_TASK_OR_ACHIEVEMENT list, int id) const
     return claim != m_claims.end() && std::abs(engine::clock::now() - claim->second) < longest;
 }
 
+// False the second time: who waited long may have claimed twice.
+template <class Record> static bool take(Record& record)
+{
+    const bool isNew = record.getReceived() != 1;
+    record.setReceived(1);
+    return isNew;
+}
+
 void TaskService::rewarded(EM_TASK_OR_ACHIEVEMENT list, int id)
 {
     m_claims.erase({list, id});
     switch (list) {
     case DailyTask:
-        if (const auto task = m_tasks.find(id); task != m_tasks.end())
-            task->second->setReceived(1);
+        if (const auto task = m_tasks.find(id); task == m_tasks.end() || !take(*task->second))
+            return;
         post(messages::achievedialogUpdateProgress);
         return post(messages::taskCellUpdate(DailyTask, id), id);
     case Achievement:
         for (const auto& [type, achievement] : m_achievements)
-            if (achievement->getId() == id)
-                achievement->setReceived(1);
-        return post(messages::achievedialogUpdateData, id);
+            if (achievement->getId() == id && take(*achievement))
+                return post(messages::achievedialogUpdateData, id);
+        return;
     case ChristmasTask:
         return activityRewarded(id);
     }

@@ -59,6 +59,7 @@ public:
     bool isShowTask(); // false asks for what is missing
     bool isShowAchievement();
     bool isShowActivity(); // the Christmas event, whose list is empty out of season
+    void askForDay(); // perhaps another one has begun
     void resetTaskAdnAchiev(); // another account
     void updataActiveValue(ArrayBaseNet<TaskNet>* reply); // points of the day or the week
     bool isConnected(); // false tells the player
@@ -98,7 +99,7 @@ public:
 
     // --- Christmas (TaskServiceChristmas.cpp)
     bool isChristmas() const { return !m_activities.empty(); }
-    void initTaskAndActivity(); // draws the day's tasks
+    void initTaskAndActivity(); // draws the day's tasks, and asks for the list
     int getRandomActivityByType(int slot); // 1 to 3
     int getActivityNum() const { return m_activityNum; } // points
     void setActivityNum(int number) { m_activityNum = number; }
@@ -106,6 +107,7 @@ public:
 private:
     TaskService();
     void receive(ArrayBaseNet<TaskNet>& reply);
+    void beginDay();
     void receiveTasks(ArrayBaseNet<TaskNet>& reply);
     void receiveAchievements(ArrayBaseNet<TaskNet>& reply);
     void receiveActivities(ArrayBaseNet<TaskNet>& reply);

@@ -69,12 +69,13 @@ void TaskService::activityRewarded(int id)
     const auto found = m_activities.find(id);
     if (found == m_activities.end() || found->second->getReceived() == 1)
         return;
-    found->second->setReceived(1);
     std::vector<ActivityData*> rewards;
     setActivityGiftData(rewards);
-    if (!rewards.empty() && rewards.back()->getId() == id) { // the frame: whatever waited came with it
-        for (ActivityData* reward : rewards)
-            reward->setReceived(1);
+    const bool isFrame = !rewards.empty() && rewards.back()->getId() == id;
+    if (isFrame && rewards.front()->getReceived() != 1)
+        activityRewarded(rewards.front()->getId()); // the coins come with it
+    found->second->setReceived(1);
+    if (isFrame) {
         m_activityNum = 0;
         findStep();
     }

@@ -31,7 +31,7 @@ void UserDao::updateUserData(ModelBase* record)
     auto* account = dynamic_cast<GDUserData*>(record);
     if (!account)
         return;
-    getUserData();
+    const bool hasNewCoins = getUserData()->getLoginReward() != 0 && account->getLoginReward() == 0;
     setUserData(account);
     saveUseData();
     followLevel(account->getLevel());
@@ -46,6 +46,8 @@ void UserDao::updateUserData(ModelBase* record)
     updataTrimStar();
     post(messages::updataTrims);
     TaskService::getInstance()->setActivityNum(account->getActivityNum());
+    if (hasNewCoins)
+        TaskService::getInstance()->askForDay();
     FriendRequests::sendRedTipDataRequest();
 }
 

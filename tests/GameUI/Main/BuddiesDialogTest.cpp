@@ -160,19 +160,41 @@ TEST_F(BuddiesDialogTest, AChatHoldsItsOwnLinesOnceAndInOrder)
     post(messages::chatData, listOf<ChatMessageValue>(2, {line("p0", "one"), line("me", "two")}).get());
     push("p7", "of another buddy");
     push("p0", "three");
-    step(0.1f);
-    const Node& scene = *Stage::get().scene();
-    std::string said;
-    const std::function<void(const Node&)> read = [&](const Node& node) {
-        if (const auto* row = dynamic_cast<const ChatBuddyTalkCell*>(&node))
-            for (const char* label : {"buddyTalkTextLabel", "selfTalkTextLabel"})
-                if (const auto* text = dynamic_cast<Label*>(row->getNodeFromMap(label)); text->isShown())
-                    said += text->text() + ";";
-        for (const auto& child : node.children())
-            read(*child);
+    const auto said = [this] {
+        step(0.1f);
+        std::string text;
+        const std::function<void(const Node&)> read = [&](const Node& node) {
+            if (const auto* row = dynamic_cast<const ChatBuddyTalkCell*>(&node))
+                for (const char* name : {"buddyTalkTextLabel", "selfTalkTextLabel"})
+                    if (const auto* label = dynamic_cast<Label*>(row->getNodeFromMap(name)); label->isShown())
+                        text += label->text() + ";";
+            for (const auto& child : node.children())
+                read(*child);
+        };
+        read(*Stage::get().scene());
+        return text;
     };
-    read(scene);
-    EXPECT_EQ(said, "one;two;three;");
+    EXPECT_EQ(said(), "one;two;three;");
+
+    find<Node>("chatInputNode")->firstChild<EditBox>()->setText("four");
+    tap("sendMessageControl");
+    const auto history = listOf<ChatMessageValue>(2, {line("p0", "one"), line("p0", "missed")});
+    post(messages::chatData, history.get()); // after a lost line
+    EXPECT_EQ(said(), "one;missed;four;") << "it is on its way";
+    post(messages::chatData, listOf<ChatMessageValue>(1, {line("me", "four")}).get());
+    history->getValue().push_back(line("me", "four"));
+    post(messages::chatData, history.get());
+    EXPECT_EQ(said(), "one;missed;four;");
+}
+
+TEST_F(BuddiesDialogTest, TheOpenListMarksWhoWrites)
+{
+    ASSERT_TRUE(SceneManager::open<BuddiesDialog>());
+    post(messages::getFriendsList, *listOf<FriendsNet>(BuddiesList, {player(0)}));
+    step(0.4f);
+    EXPECT_FALSE(isShown("mailNoticeMarkSprite"));
+    post(messages::chatData, listOf<ChatMessageValue>(3, {line("p0", "Hi")}).get());
+    EXPECT_TRUE(isShown("mailNoticeMarkSprite"));
 }
 
 TEST_F(BuddiesDialogTest, WhateverPeopleWriteStaysInItsRow)

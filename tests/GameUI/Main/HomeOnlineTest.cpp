@@ -55,6 +55,15 @@ TEST_F(HomeOnlineTest, AQuickPressEndsTheFirstQuestion)
         EXPECT_NE(command, 2026);
 }
 
+TEST_F(HomeOnlineTest, TheNumberOfPlayersMayComeLate)
+{
+    receive(3004);
+    wait(8);
+    EXPECT_FALSE(Stage::get().findShown("playerOnlineCount3Label"));
+    reply(R"({"matchFly":12345})");
+    EXPECT_TRUE(until([] { return Stage::get().findShown("playerOnlineCount3Label"); }, 1));
+}
+
 TEST_F(HomeOnlineTest, WhoHasAGameLeftIsAskedForNoNewOne)
 {
     tap("onLineMultiControl");

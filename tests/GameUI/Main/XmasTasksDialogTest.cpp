@@ -5,6 +5,7 @@
 #include "GameUI/Main/Activity/XmasGetGingerDialog.h"
 #include "PeerTest.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UserDao.h"
 
@@ -75,6 +76,17 @@ TEST_F(XmasTasksDialogTest, AClaimIsSentOnce)
     EXPECT_EQ(UserDao::getInstance()->getActivityStep(), 2);
     EXPECT_EQ(text("coinsNumLabel"), "2000");
     EXPECT_FALSE(isShown("chestCheckedIconSprite"));
+}
+
+TEST_F(XmasTasksDialogTest, WhoTakesTheFrameFirstHearsOfItsCoinsToo)
+{
+    receiveList();
+    tasks.setActivityNum(120);
+    open();
+    tasks.rewarded(ChristmasTask, firstFrame);
+    EXPECT_TRUE(screens::coinsReceived.shown());
+    EXPECT_TRUE(screens::frameReceived.shown());
+    EXPECT_EQ(UserDao::getInstance()->getActivityStep(), 2);
 }
 
 TEST_F(XmasTasksDialogTest, TheEventEndsWithItsList)

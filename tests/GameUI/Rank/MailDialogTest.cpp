@@ -47,9 +47,10 @@ protected:
         tap("onBack");
         step(0.5f);
     }
-    static void reward(int type)
+    static void reward(int type, const std::string& mail = "")
     {
         const auto reward = MailRewardNet::createInstance();
+        reward->setId(mail);
         reward->setType(type);
         post(messages::mailRewardSuccess, *reward);
     }
@@ -73,7 +74,7 @@ TEST_F(MailDialogTest, MarksTheMailWhoseRewardHasCome)
     EXPECT_THAT(body, HasSubstr(R"("id":"2")"));
     step(0.4f);
     tap("claimCoinsControl"); // while the other one is on its way
-    reward(1);
+    reward(1, "2");
     EXPECT_TRUE(mails[1]->getIsReward());
     EXPECT_FALSE(mails[0]->getIsReward());
     leave();

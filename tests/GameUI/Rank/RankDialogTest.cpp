@@ -79,14 +79,15 @@ TEST_F(RankDialogTest, ShowsThePlaceOnThePageThatIsOpen)
     }
 }
 
-TEST_F(RankDialogTest, ALostAnswerIsAskedForAgain)
+TEST_F(RankDialogTest, AListThatStaysAwaySaysSoAndMayComeLate)
 {
     ASSERT_TRUE(SceneManager::open<RankDialog>());
     receive(1023);
     wait(5.5f);
-    receive(1023);
+    EXPECT_EQ(text("Text_rankEmpty"), "Connection lost. Please try again.");
     reply(R"({"type":1,"value":[{"order":3,"isSelf":1}]})");
     ASSERT_TRUE(until([this] { return text("selfRankNumLabel") == "3"; }));
+    EXPECT_EQ(text("Text_rankEmpty"), "Nobody has won here yet.");
 }
 
 // The answer finds the page from which they were sent, whichever is open by now.

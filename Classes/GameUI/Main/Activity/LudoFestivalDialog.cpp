@@ -5,6 +5,7 @@
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
 static constexpr int betweenQuestions = 10; // seconds
@@ -53,6 +54,10 @@ void LudoFestivalDialog::onNodeLoaded()
     createEditBox();
     observe(this, messages::initLudoFestivalData, &LudoFestivalDialog::initDataByNet);
     observe(this, messages::openingPrize, &LudoFestivalDialog::openingPrize);
+    observe(this, messages::initActivityUiBySwitch, [this] {
+        if (!UiService::getInstance()->isStartFestival())
+            removeMyFromParent(true);
+    });
     observe(this, messages::submitPaytmSuccess, [this] { initPaytmSubmit(m_account); });
     every("updateTimeFestival", 1, [this](float) { updateTime(); });
 }

@@ -35,21 +35,30 @@ void ChatBuddyDialog::onNodeLoaded()
 
 void ChatBuddyDialog::onCreated(FriendsNet* buddy)
 {
-    constexpr float longestWait = 5;
     m_buddy = buddy;
     showPlayerName(m_name, buddy->getName());
     observe(this, messages::chatData, &ChatBuddyDialog::chatData);
-    once("history", longestWait, [this] { m_awaitsHistory = false; });
-    PlayerService::getInstance()->sendChatMessage(buddy->getId(), "", GMChatType::History);
+    observe(this, messages::connect, [this](int isConnected) { // what was said meanwhile has been missed
+        if (std::exchange(m_isLineLost, !isConnected) && isConnected)
+            askForHistory();
+    });
+    askForHistory();
+}
+
+void ChatBuddyDialog::askForHistory()
+{
+    PlayerService::getInstance()->sendChatMessage(m_buddy->getId(), "", GMChatType::History);
 }
 
 void ChatBuddyDialog::chatData(const ArrayBaseNet<ChatMessageValue>* lines)
 {
-    if (!lines)
+    if (!lines || lines->getValue().empty())
         return;
     if (lines->getType() == int(GMChatType::Push))
         addLines(lines->getValue());
-    else if (m_awaitsHistory && !lines->getValue().empty())
+    else if (lines->getType() == int(GMChatType::Line))
+        arrived(*lines->getValue().front());
+    else
         initHistory(lines->getValue());
 }
 
@@ -61,10 +70,18 @@ void ChatBuddyDialog::initHistory(const RecordList<ChatMessageValue>& lines)
     });
     if (!isOurs)
         return;
-    m_awaitsHistory = false;
-    std::erase_if(m_lines, [](const auto& line) { return line->getPlayerId() != ownId(); }); // it holds them
-    m_lines.insert(m_lines.begin(), lines.begin(), lines.end());
+    m_lines = lines;
+    m_lines.insert(m_lines.end(), m_onTheirWay.begin(), m_onTheirWay.end());
     reloadAllData();
+}
+
+// From now on the history holds it.
+void ChatBuddyDialog::arrived(const ChatMessageValue& line)
+{
+    const auto said =
+        std::ranges::find(m_onTheirWay, line.getMessage(), [](const auto& own) { return own->getMessage(); });
+    if (said != m_onTheirWay.end())
+        m_onTheirWay.erase(said);
 }
 
 void ChatBuddyDialog::addLines(const RecordList<ChatMessageValue>& lines)
@@ -89,6 +106,7 @@ void ChatBuddyDialog::onSendMessage()
     line->setPlayerId(ownId());
     line->setMessage(text);
     m_lines.push_back(line);
+    m_onTheirWay.push_back(line);
     reloadAllData();
 }
 

@@ -22,9 +22,11 @@ private:
     void onCreated(FriendsNet* buddy);
     void onSendMessage();
 
+    void askForHistory();
     void chatData(const ArrayBaseNet<ChatMessageValue>* lines);
     void initHistory(const RecordList<ChatMessageValue>& lines);
     void addLines(const RecordList<ChatMessageValue>& lines);
+    void arrived(const ChatMessageValue& line);
     void reloadAllData();
 
     Label* m_name = nullptr;
@@ -34,5 +36,6 @@ private:
     ChatBox m_box;
     RefPtr<FriendsNet> m_buddy;
     RecordList<ChatMessageValue> m_lines; // oldest first
-    bool m_awaitsHistory = true;
+    RecordList<ChatMessageValue> m_onTheirWay; // of these, what the server has not confirmed
+    bool m_isLineLost = false;
 };

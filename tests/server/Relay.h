@@ -1,0 +1,37 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+// Stands between one device and the server, and harms what concerns the account: each command once, and again
+// when the test says so.
+class Relay {
+public:
+    enum Fault { None, LosesRequests, LosesAnswers, BreaksTheLine };
+
+    Relay(int serverPort, Fault fault);
+    ~Relay();
+    Relay(const Relay&) = delete;
+    Relay& operator=(const Relay&) = delete;
+
+    int port() const;
+    void pass(double time); // what has come in since
+    // How often each command was harmed.
+    const std::map<int, int>& harmed() const { return m_harmed; }
+
+private:
+    struct Line;
+    bool strikes(int command, double time);
+    bool letsRequestPass(Line&, const std::string& text, double time);
+    bool letsAnswerPass(const std::string& text);
+
+    const Fault m_fault;
+    const int m_serverPort, m_listener;
+    std::vector<std::unique_ptr<Line>> m_lines;
+    std::map<int, double> m_struckAt; // by command
+    std::map<int, int> m_harmed;
+    std::vector<std::string> m_lostAnswers; // the numbers of their requests
+};
