@@ -236,12 +236,18 @@ TEST_F(BuddiesDialogTest, WhateverPeopleWriteStaysInItsRow)
 
 TEST_F(BuddiesDialogTest, PopUpsLeaveTheScreenInUseAndGoByThemselves)
 {
-    UiService::getInstance()->beAddFriend(player(5).get());
+    for (int stranger : {5, 6, 7}) // of whom each would hide the next
+        UiService::getInstance()->beAddFriend(player(stranger).get());
     step(0.5f);
     capture("request.png");
-    EXPECT_TRUE(screens::buddyRequest.shown());
-    step(3);
-    EXPECT_FALSE(screens::buddyRequest.shown());
+    auto* request = screens::buddyRequest.shown();
+    ASSERT_TRUE(request);
+    request->removeMyFromParent(true);
+    step(0.5f);
+    EXPECT_FALSE(screens::buddyRequest.shown()) << "one at a time";
+    UiService::getInstance()->beAddFriend(player(5).get());
+    step(3.5f);
+    EXPECT_FALSE(screens::buddyRequest.shown()) << "it goes by itself";
 
     const auto invitation = InviteNet::createInstance();
     invitation->setName("Ravi");
