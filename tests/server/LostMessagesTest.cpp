@@ -1,5 +1,6 @@
-// What a player does with the account, on four devices. Between three of them and the server each message is
-// lost once: the request, the answer, or the line with both. All see and have the same in the end.
+// What a player does with the account, on five devices. Between three of them and the server each message is
+// lost: the request, the answer, or the line with both; the last one hears everything 8 s late. All see and
+// have the same in the end.
 #include "DevicesTest.h"
 #include "Festival.h"
 #include "Relay.h"
@@ -13,7 +14,7 @@ protected:
         server.world.tables.wheel = {100}; // the same field for all
         Account& buddy = server.accounts.ofDevice("nobody");
         buddy.name = "Mei";
-        for (int i = 0; i < 4; ++i) {
+        for (int i = Relay::None; i <= Relay::AnswersLate; ++i) {
             Account& account = server.accounts.ofDevice("device" + std::to_string(i + 1));
             account.prizes = {};
             account.level = 3;
@@ -90,6 +91,18 @@ TEST_F(LostMessagesTest, CostNothing)
             linesOf(i, roads[std::size(roads) - 1].name), std::vector{std::to_string(players[i]->gold)});
         EXPECT_EQ(players[i]->talks.with(players[i]->buddies.front()).size(), 1u) << i;
         for (const int command : {1001, 1003, 1009, 1010, 1011, 1017, 1018, 1020, 1027, 3005})
-            EXPECT_EQ(relays[i]->harmed().contains(command), i > 0) << command;
+            EXPECT_EQ(relays[i]->harmed().contains(command), i > Relay::None && i < Relay::AnswersLate)
+                << command;
     }
+}
+
+TEST_F(LostMessagesTest, AShareWithoutALineBringsItsCoinsLater)
+{
+    join("tap claimDayReward1Control\n" + claim
+            + "note versionCodeLabel cut\nwait 1\ntap shareControl\n"
+              "until text dialogTextLabel Connection lost. Please try again.\nexpect hidden PrizeGetDialog\n"
+              "until text playerCoinCountLabel 9400\n",
+        "--config staysAway=8");
+    play();
+    EXPECT_EQ(players[0]->gold, 9400);
 }

@@ -3,6 +3,7 @@
 #include "Device.h"
 
 #include <algorithm>
+#include <deque>
 #include <netinet/in.h>
 #include <optional>
 #include <poll.h>
@@ -113,6 +114,7 @@ struct Relay::Line {
 
     const int device, server;
     Stream requests, answers;
+    std::deque<std::pair<double, std::string>> underWay; // to the device, and when it arrives
     bool isBroken = false;
 };
 
@@ -136,6 +138,7 @@ int Relay::port() const
 
 void Relay::pass(double time)
 {
+    const double delay = m_fault == AnswersLate ? 8 : 0;
     for (pollfd caller{m_listener, POLLIN, 0}; poll(&caller, 1, 0) == 1;)
         m_lines.push_back(
             std::make_unique<Line>(accept4(m_listener, nullptr, nullptr, SOCK_CLOEXEC), m_serverPort));
@@ -146,7 +149,10 @@ void Relay::pass(double time)
                 write(line->server, frame->bytes);
         while (const auto frame = line->answers.take())
             if (letsAnswerPass(frame->text))
-                write(line->device, frame->bytes);
+                line->underWay.emplace_back(time + (frame->text.empty() ? 0 : delay), frame->bytes);
+        for (auto& answers = line->underWay; !answers.empty() && answers.front().first <= time;
+             answers.pop_front())
+            write(line->device, answers.front().second);
         line->isBroken = line->isBroken || !isAlive || !isServed;
     }
     std::erase_if(m_lines, [](const auto& line) { return line->isBroken; });
@@ -169,7 +175,7 @@ bool Relay::strikes(int command, double time)
 bool Relay::letsRequestPass(Line& line, const std::string& text, double time)
 {
     const auto request = text.empty() ? std::nullopt : readRequest(text);
-    if (!request || m_fault == None || !strikes(request->command, time))
+    if (!request || m_fault == None || m_fault == AnswersLate || !strikes(request->command, time))
         return true;
     if (m_fault == LosesAnswers)
         m_lostAnswers.push_back(request->timestamp);

@@ -6,11 +6,11 @@
 #include <string>
 #include <vector>
 
-// Stands between one device and the server, and harms what concerns the account: each command once, and again
-// when the test says so.
+// Stands between one device and the server, and harms what concerns the account: each command once in a
+// while, or lets every answer take 8 s.
 class Relay {
 public:
-    enum Fault { None, LosesRequests, LosesAnswers, BreaksTheLine };
+    enum Fault { None, LosesRequests, LosesAnswers, BreaksTheLine, AnswersLate };
 
     Relay(int serverPort, Fault fault);
     ~Relay();

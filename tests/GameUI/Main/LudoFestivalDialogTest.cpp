@@ -106,6 +106,19 @@ TEST_F(LudoFestivalDialogTest, WaitsForTheWinnersAndThenForTheNextDay)
     EXPECT_EQ(text("lotteryCountdownText1Label"), "19:59:59");
 }
 
+TEST_F(LudoFestivalDialogTest, GoesWithTheFestival)
+{
+    SceneManager::open<LudoFestivalDialog>(*festival(2), false);
+    receive(8000);
+    step(3);
+    receive(4006);
+    reply("{}", 0); // there is none any more
+    step(0.5f);
+    receive(8000);
+    reply(R"({"value":[{"id":35,"value":0}]})");
+    EXPECT_TRUE(until([] { return !SceneManager::isNodeAlreadyAdded<LudoFestivalDialog>(); }, 2));
+}
+
 TEST_F(LudoFestivalDialogTest, OpensOnceForWhoeverAsked)
 {
     screens::home();

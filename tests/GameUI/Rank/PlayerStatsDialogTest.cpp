@@ -74,6 +74,20 @@ TEST_F(PlayerStatsDialogTest, CountsGamesAndShares)
     }
 }
 
+TEST_F(PlayerStatsDialogTest, ClaimsNothingThatNobodyHasSaid)
+{
+    const auto ravi = FriendsNet::createInstance();
+    ravi->setId("ravi");
+    ravi->setName("Ravi");
+    ASSERT_TRUE(SceneManager::open<PlayerStatsDialog>(ravi.get()));
+    step(0.5f);
+    for (const char* label : {"ludoComClassicWinsLabel", "snakeOnlineWinRateLabel", "selfLevelNumLabel"})
+        EXPECT_EQ(text(label), "-") << label;
+    capture("profile-unknown.png");
+    post(messages::initPlayerStats, *statisticsOf("ravi"));
+    EXPECT_EQ(text("selfLevelNumLabel"), "3");
+}
+
 TEST_F(PlayerStatsDialogTest, OffersABuddyWhatTheSeatSays)
 {
     const auto seat = makeRef<PlayerData>(1, "Ravi", "AvatarHead_3.png", -1, 1, 1, 3);
