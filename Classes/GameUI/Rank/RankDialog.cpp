@@ -32,6 +32,7 @@ void RankDialog::bind(LayoutBinder& layout)
     layout.member("selfNotInTheListTextLabel", m_unranked);
     layout.member("selfVictoryNumLabel", m_wins);
     layout.member("nobodyNode", m_nobody);
+    layout.member("Text_rankEmpty", m_nobodyText);
     layout.member("myWinCountTitleLabel", m_winsTitle);
     layout.member("myCoinsCountTitleSprite", m_coinsTitle);
     for (const char* tab : {"onTotalRanks", "onFriendsRanks"})
@@ -108,7 +109,7 @@ void RankDialog::changeLayer(EM_RANK_TYPE type, EM_RANK_BOARD board)
 void RankDialog::sayNothingCame(Node* page)
 {
     NetLoadingDialog::showOn(page, false);
-    m_nobody->setText(Texts::getNameByNode(Texts::lineLost));
+    m_nobodyText->setText(Texts::getNameByNode(Texts::lineLost));
     m_nobody->setVisible(true);
 }
 
@@ -120,7 +121,7 @@ void RankDialog::initMySelf(RankData& row)
         return;
     constexpr int unranked = -1;
     const bool isCoins = m_board == CoinsBoard;
-    m_nobody->setText(Texts::getNameByNode("Text_rankEmpty"));
+    m_nobodyText->setText(Texts::getNameByNode("Text_rankEmpty"));
     m_nobody->setVisible(page->isEmpty());
     m_place->setVisible(row.getOrder() != unranked);
     m_unranked->setVisible(row.getOrder() == unranked);

@@ -34,7 +34,8 @@ private:
     TrimCell* m_trim = nullptr;
     Label* m_place = nullptr;
     Node* m_unranked = nullptr;
-    Label* m_nobody = nullptr;
+    Node* m_nobody = nullptr;
+    Label* m_nobodyText = nullptr;
     Label* m_wins = nullptr;
     Label* m_winsTitle = nullptr;
     Node* m_coinsTitle = nullptr;
