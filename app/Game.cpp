@@ -4,6 +4,7 @@
 #include "GameUI/LoginLayer/GameApp.h"
 #include "LibZelkor/Interface/SceneInterface.h"
 #include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/Profile.h"
 #include "draw/Frame.h"
 #include "files/Files.h"
 #include "script/Driver.h"
@@ -60,3 +61,5 @@ void game::launch(const Options& options)
 
 void game::toBackground() { GameApp::enterBackground(); }
 void game::toForeground() { GameApp::enterForeground(); }
+void game::end() { GameApp::end(); }
+std::string game::playerName() { return Profile::getPlayerName(); }

@@ -8,5 +8,7 @@ namespace game {
 void launch(const Options& options); // the stage is open, the folders are set
 void toBackground();
 void toForeground();
+void end(); // the stage is still open
+std::string playerName();
 
 } // namespace game

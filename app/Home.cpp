@@ -2,10 +2,9 @@
 
 #include "files/Files.h"
 
-#include <SDL.h>
 #include <fcntl.h>
+#include <glib.h>
 #include <iostream>
-#include <memory>
 #include <stdexcept>
 #include <stdlib.h>
 #include <sys/file.h>
@@ -13,12 +12,7 @@
 
 namespace fs = std::filesystem;
 
-// "" when there is none.
-static std::string usersFolder()
-{
-    const std::unique_ptr<char, void (*)(void*)> path(SDL_GetPrefPath("Rollmarch", "Rollmarch"), SDL_free);
-    return path ? path.get() : "";
-}
+static fs::path usersFolder() { return fs::path(g_get_user_data_dir()) / "Rollmarch/Rollmarch"; }
 
 static std::string newFolder()
 {
@@ -30,13 +24,13 @@ Home::Home(const std::string& name, bool forScript, const std::string& start)
 {
     if (name.empty() && forScript)
         m_temporary = newFolder();
-    m_shared = !name.empty() ? name : forScript ? m_temporary.string() : usersFolder();
+    m_shared = !name.empty() ? fs::path(name) : forScript ? m_temporary : usersFolder();
     bool isFree = take(m_shared);
     if (!isFree && !name.empty())
         throw std::invalid_argument("another program plays with what is in " + name);
-    for (int player = 2; !isFree; ++player)
-        isFree = take(m_shared / ("player" + std::to_string(player)));
-    if (m_folder != m_shared)
+    while (!isFree)
+        isFree = take(m_shared / ("player" + std::to_string(++m_player)));
+    if (m_player > 1)
         std::cerr << "The game is open already. This one is for another player: " << m_folder.string()
                   << "\n";
     if (start.empty())

@@ -15,6 +15,7 @@ public:
     Home& operator=(const Home&) = delete;
 
     const std::filesystem::path& folder() const { return m_folder; }
+    int player() const { return m_player; } // 1, and who plays beside him 2
     // One for all who play on the user's folder: they meet there.
     std::string serverFolder() const { return m_shared / "server"; }
     std::string sharedFolder() const { return m_shared; } // the other players' folders are in it
@@ -23,5 +24,6 @@ private:
     bool take(const std::filesystem::path& folder);
 
     std::filesystem::path m_folder, m_shared, m_temporary;
+    int m_player = 1;
     int m_lock = -1;
 };

@@ -55,7 +55,11 @@ Day readDay(const std::string& text)
     if (!in)
         throw std::invalid_argument(text);
     date.tm_isdst = -1;
-    return {text, std::mktime(&date) - now};
+    const int day = date.tm_mday;
+    const std::time_t time = std::mktime(&date);
+    if (date.tm_mday != day) // the month is shorter
+        throw std::invalid_argument(text);
+    return {text, time - now};
 }
 
 using Setter = std::function<void(Options&, const std::string& value)>;
@@ -66,7 +70,7 @@ const std::map<std::string, Setter>& setters()
         {"--size",
             [](Options& options, const std::string& value) {
                 auto [width, height] = split(value, 'x');
-                options.size = {float(number(width, 16, 8192)), float(number(height, 16, 8192))};
+                options.size = engine::Size{float(number(width, 16, 8192)), float(number(height, 16, 8192))};
             }},
         {"--home", [](Options& options, const std::string& value) { options.home = value; }},
         {"--language",

@@ -17,7 +17,7 @@ struct Day {
 struct Options {
     bool headless = false;
     bool help = false;
-    engine::Size size{720, 1280}; // pixels
+    std::optional<engine::Size> size; // pixels
     std::string home; // the writable folder; "" = the user's data folder
     int language = 0; // 1 to 6; 0 = the player's choice
     std::optional<std::uint64_t> seed;

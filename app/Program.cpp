@@ -84,11 +84,12 @@ std::unique_ptr<ServerProcess> startServer(Options& options, const Home& home)
     }
 }
 
-int play(const Options& options, const std::optional<Script>& script, const std::function<void()>& frame)
+int play(const Options& options, const std::optional<Script>& script, const std::function<void()>& frame,
+    int player)
 {
     Driver driver;
     if (!options.headless) {
-        Window window(options.speed.value_or(1));
+        Window window(options.speed.value_or(1), player);
         driver.frame = [&] {
             window.frame();
             if (window.isClosed())
@@ -138,15 +139,17 @@ int runProgram(Options options, const std::function<void()>& frame)
     setClock(options);
     if (options.headless)
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"); // nobody asks there whether the program shall end
-    else
-        options.size = Window::fitToDisplay(options.size);
-    if (!Stage::get().open({.frame = options.size, .visible = !options.headless}))
+    const bool isOpen = options.headless
+        ? Stage::get().open({.frame = options.size.value_or(Stage::View{}.frame), .visible = false})
+        : Window::open(options.size, home.player());
+    if (!isOpen)
         throw std::runtime_error("it can't open a window; --headless plays without one");
     if (!options.headless)
         sound::openDevice();
 
     game::launch(options);
-    int status = play(options, script, frame);
+    const int status = play(options, script, frame, home.player());
+    game::end();
     Stage::get().close();
     return status;
 }

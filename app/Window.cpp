@@ -1,11 +1,12 @@
 #include "Window.h"
 
 #include "Game.h"
-#include "controls/EditBox.h"
+#include "draw/Texture.h"
 #include "stage/Stage.h"
 
 #include <SDL.h>
 #include <algorithm>
+#include <clocale>
 
 using namespace engine;
 
@@ -13,37 +14,65 @@ namespace {
 
 Stage& stage() { return Stage::get(); }
 
-Vec2 onStage(float x, float y) // fractions of the window from the upper left
-{
-    auto size = stage().designSize();
-    return {x * size.width, (1 - y) * size.height};
-}
-
-Vec2 onStage(Uint32 windowId, int x, int y)
-{
-    int width = 1, height = 1;
-    SDL_GetWindowSize(SDL_GetWindowFromID(windowId), &width, &height);
-    return onStage(float(x) / float(width), float(y) / float(height));
-}
-
 double now() { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); }
+
+// What the desktop shall know, and leave to us, before there is a window.
+void setHints()
+{
+    SDL_SetHint(SDL_HINT_APP_NAME, "Rollmarch");
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // else each finger is a mouse, too
+    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"); // other windows keep their shadows
+    SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "0"); // the text field shows the syllable under way
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // however long it is
+}
+
+// The desktop without its panels; Wayland tells nobody where they are.
+std::optional<Rect> usableDesktop()
+{
+    SDL_Rect bounds;
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || SDL_GetDisplayUsableBounds(0, &bounds) != 0)
+        return {};
+    const float panel = SDL_GetCurrentVideoDriver() == std::string_view("wayland") ? 48 : 0;
+    return Rect{{float(bounds.x), float(bounds.y)}, {float(bounds.w), float(bounds.h) - panel}};
+}
+
+// Of the window and its frame. Player 1 is in the middle, the others are to the right and left in turn.
+Rect placeFor(Size size, bool mayGrow, int player, const Rect& desktop)
+{
+    const float titleBar = std::max(40.0f, desktop.size.height / 28), edge = 6;
+    const Size room{desktop.size.width - 2 * edge, desktop.size.height - titleBar - edge};
+    const float fitting = std::min(room.width / size.width, room.height / size.height);
+    const float scale = mayGrow ? fitting : std::min(1.0f, fitting);
+    size = {std::floor(size.width * scale), std::floor(size.height * scale)};
+    const float beside = float(player / 2) * (player % 2 ? -1 : 1) * (size.width + 2 * edge);
+    const Size left{room.width - size.width, room.height - size.height};
+    return {
+        desktop.origin + Vec2{edge + std::clamp(left.width / 2 + beside, 0.0f, left.width), left.height / 2},
+        size};
+}
 
 } // namespace
 
-Window::Window(float speed)
-    : m_speed(speed)
+bool Window::open(std::optional<Size> size, int player)
 {
-    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // else each finger is a mouse, too
+    setHints();
+    Stage::View view{.ground = {0x1E, 0x24, 0x59}};
+    view.frame = size.value_or(view.frame);
+    if (const auto desktop = usableDesktop())
+        view.window = placeFor(view.frame, !size, player, *desktop);
+    return stage().open(view);
 }
 
-Size Window::fitToDisplay(Size size)
+Window::Window(float speed, int player)
+    : m_speed(speed)
+    , m_player(player)
 {
-    SDL_Rect room;
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || SDL_GetDisplayUsableBounds(0, &room) != 0)
-        return size;
-    constexpr float titleBar = 40;
-    float shrink = std::min({1.0f, float(room.w) / size.width, (float(room.h) - titleBar) / size.height});
-    return {std::floor(size.width * shrink), std::floor(size.height * shrink)};
+    Image icon = Image::load("Resources/small/images/AppIcon.png");
+    if (SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormatFrom(
+            icon.pixels.data(), icon.width, icon.height, 32, icon.width * 4, SDL_PIXELFORMAT_RGBA32)) {
+        SDL_SetWindowIcon(SDL_GL_GetCurrentWindow(), picture);
+        SDL_FreeSurface(picture);
+    }
 }
 
 void Window::run()
@@ -73,106 +102,34 @@ void Window::frame()
         stage().step();
     stage().draw();
     followEditing();
+    followName();
 }
 
-void Window::handle(const SDL_Event& event)
+void Window::handleWindow(const SDL_WindowEvent& event)
 {
-    switch (event.type) {
-    case SDL_QUIT:
-        m_closed = true;
+    switch (event.event) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+    case SDL_WINDOWEVENT_EXPOSED:
+        stage().windowChanged();
         break;
-    case SDL_WINDOWEVENT:
-        if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
-            stage().setFrameSize({float(event.window.data1), float(event.window.data2)});
-        else if (event.window.event == SDL_WINDOWEVENT_EXPOSED)
-            stage().setFrameSize(stage().frameSize()); // something lay upon it
-        else if (event.window.event == SDL_WINDOWEVENT_MINIMIZED)
-            game::toBackground();
-        else if (event.window.event == SDL_WINDOWEVENT_RESTORED)
-            game::toForeground();
+    case SDL_WINDOWEVENT_MINIMIZED:
+        game::toBackground();
+        SDL_EnableScreenSaver();
         break;
-    case SDL_MOUSEBUTTONDOWN:
-        if (event.button.button == SDL_BUTTON_LEFT)
-            stage().touchBegan(0, onStage(event.button.windowID, event.button.x, event.button.y));
-        break;
-    case SDL_MOUSEMOTION:
-        if (event.motion.state & SDL_BUTTON_LMASK)
-            stage().touchMoved(0, onStage(event.motion.windowID, event.motion.x, event.motion.y));
-        break;
-    case SDL_MOUSEBUTTONUP:
-        if (event.button.button == SDL_BUTTON_LEFT)
-            stage().touchEnded(0, onStage(event.button.windowID, event.button.x, event.button.y));
-        break;
-    case SDL_FINGERDOWN:
-    case SDL_FINGERMOTION:
-    case SDL_FINGERUP:
-        handleFinger(event.tfinger);
-        break;
-    case SDL_KEYDOWN:
-    case SDL_KEYUP:
-        handleKey(event.key);
-        break;
-    case SDL_TEXTINPUT:
-        if (auto* box = EditBox::editing())
-            box->type(event.text.text);
+    case SDL_WINDOWEVENT_RESTORED:
+        SDL_DisableScreenSaver();
+        game::toForeground();
         break;
     }
 }
 
-void Window::handleFinger(const SDL_TouchFingerEvent& touch)
+// Whoever has two windows open knows them apart.
+void Window::followName()
 {
-    int finger = fingerNumber(touch.fingerId);
-    Vec2 point = onStage(touch.x, touch.y);
-    if (touch.type == SDL_FINGERDOWN)
-        stage().touchBegan(finger, point);
-    else if (touch.type == SDL_FINGERMOTION)
-        stage().touchMoved(finger, point);
-    else {
-        m_fingers.erase(touch.fingerId);
-        stage().touchEnded(finger, point);
-    }
-}
-
-int Window::fingerNumber(SDL_FingerID id)
-{
-    if (auto known = m_fingers.find(id); known != m_fingers.end())
-        return known->second;
-    int number = 0;
-    while (std::ranges::any_of(m_fingers, [&](const auto& finger) { return finger.second == number; }))
-        ++number;
-    return m_fingers[id] = number;
-}
-
-void Window::handleKey(const SDL_KeyboardEvent& key)
-{
-    bool pressed = key.type == SDL_KEYDOWN;
-    auto* box = EditBox::editing();
-    switch (key.keysym.sym) {
-    case SDLK_ESCAPE:
-    case SDLK_AC_BACK:
-        if (key.repeat)
-            break;
-        if (pressed)
-            stage().keyPressed(Key::Back);
-        else
-            stage().keyReleased(Key::Back);
-        break;
-    case SDLK_BACKSPACE:
-        if (box && pressed)
-            box->eraseLast();
-        break;
-    case SDLK_RETURN:
-    case SDLK_KP_ENTER:
-        if (box && pressed)
-            box->pressReturn();
-        break;
-    }
-}
-
-// A phone shows its keyboard while text input is on.
-void Window::followEditing()
-{
-    bool wanted = EditBox::editing() != nullptr;
-    if (wanted != bool(SDL_IsTextInputActive()))
-        (wanted ? SDL_StartTextInput : SDL_StopTextInput)();
+    const std::string number = m_player > 1 ? " (" + std::to_string(m_player) + ")" : "";
+    const std::string title = "Rollmarch – " + game::playerName() + number;
+    if (std::exchange(m_title, title) == title)
+        return;
+    std::setlocale(LC_CTYPE, "C.UTF-8"); // X11 drops a title that the user's locale can't write
+    SDL_SetWindowTitle(SDL_GL_GetCurrentWindow(), title.c_str());
 }

@@ -3,18 +3,26 @@
 #include "base/Geometry.h"
 
 #include <SDL_events.h>
+#include <SDL_rect.h>
 #include <map>
+#include <optional>
+#include <string>
 
-// What the player does with mouse, fingers and keyboard, handed to the stage; and the main loop that keeps
-// time.
+namespace engine {
+class EditBox;
+}
+
+// The program's window on a desktop: what the player does with mouse, fingers and keyboard goes to the stage
+// (WindowInput.cpp), and the main loop keeps time.
 class Window {
 public:
     static constexpr double mostBehind = 0.25; // seconds; after a longer break the time away is lost
 
-    explicit Window(float speed);
+    // Opens the stage: as large as asked for, else as high as the desktop has room, and beside the windows of
+    // players with a lower number. False when there is no display.
+    static bool open(std::optional<engine::Size> size, int player);
 
-    // As large as asked for, or as fits the display in the same shape.
-    static engine::Size fitToDisplay(engine::Size size);
+    Window(float speed, int player);
 
     void run(); // until the player closes it
     void frame(); // one frame at the right time, for scripts that play before the player's eyes
@@ -22,14 +30,25 @@ public:
 
 private:
     void handle(const SDL_Event& event);
+    void handleWindow(const SDL_WindowEvent& event);
+    void handleWheel(const SDL_MouseWheelEvent& wheel);
+    void compose(const char* text);
     void handleKey(const SDL_KeyboardEvent& key);
     void handleFinger(const SDL_TouchFingerEvent& touch);
     int fingerNumber(SDL_FingerID finger); // the smallest that is free for a new one
     void followEditing();
+    void followName();
 
     float m_speed;
+    int m_player;
     double m_last = 0; // when time was last counted
     double m_due = 0; // seconds that the stage is behind
     bool m_closed = false;
+    bool m_isPressed = false; // the mouse, on the picture
     std::map<SDL_FingerID, int> m_fingers;
+    std::string m_title;
+    const engine::EditBox* m_edited = nullptr; // perhaps gone by now
+    SDL_Rect m_caret{};
+    std::string m_composed; // the syllable under way
+    std::string m_kept; // the last field has taken it; the input method will still hand it over
 };

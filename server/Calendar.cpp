@@ -34,9 +34,11 @@ int64_t calendar::read(const std::string& moment)
     if (text && !text.eof())
         text >> std::get_time(&date, " %H:%M");
     date.tm_isdst = -1;
-    if (!text)
+    const int day = date.tm_mday;
+    const std::time_t time = std::mktime(&date);
+    if (!text || date.tm_mday != day)
         throw std::invalid_argument("\"" + moment + "\" is no day like 2026-10-05");
-    return std::mktime(&date);
+    return time;
 }
 
 std::chrono::year_month_day calendar::date(int day) { return std::chrono::sys_days(std::chrono::days(day)); }

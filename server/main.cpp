@@ -3,9 +3,11 @@
 #include <chrono>
 #include <csignal>
 #include <cstdlib>
+#include <fcntl.h>
 #include <iostream>
 #include <map>
 #include <string>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <thread>
 #include <unistd.h>
@@ -65,6 +67,17 @@ void setCalendar(const std::string& firstDay, double speed)
     });
 }
 
+// Until the program ends: two servers would wipe out what the other one saves.
+void lock(const std::filesystem::path& home)
+{
+    if (home.empty())
+        return;
+    std::filesystem::create_directories(home);
+    const int file = open((home / "lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+    if (flock(file, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
+        throw std::runtime_error("another server keeps its accounts in " + home.string());
+}
+
 volatile bool ended = false;
 SocketServer* running = nullptr;
 
@@ -93,6 +106,7 @@ int main(int count, char** words)
     try {
         const double speed = std::stod(options["--speed"]);
         setCalendar(options["--day"], speed);
+        lock(options["--home"]);
         GameServer server{Tables(options["--data"]), options["--home"],
             static_cast<unsigned>(std::stoul(options["--seed"]))};
         server.store.folder = options["--store"];

@@ -1,8 +1,9 @@
 #include "controls/EditBox.h"
 
-#include "draw/ColorLayer.h"
 #include "draw/Renderer.h"
 #include "stage/Stage.h"
+#include "text/Letters.h"
+#include "text/TextLayout.h"
 
 namespace engine {
 
@@ -12,18 +13,6 @@ constexpr Color3 ink{0x2B, 0x23, 0x50};
 constexpr Color3 faded{0x9B, 0x90, 0xA0};
 
 WeakPtr<EditBox> s_editing;
-
-bool isFirstByte(char c) { return (c & 0xC0) != 0x80; }
-
-// The first so many characters of a UTF-8 text.
-std::string_view firstCharacters(std::string_view text, int count)
-{
-    std::size_t end = 0;
-    for (; end < text.size(); ++end)
-        if (isFirstByte(text[end]) && count-- == 0)
-            break;
-    return text.substr(0, end);
-}
 } // namespace
 
 EditBox::EditBox() { setAnchor({0.5f, 0.5f}); }
@@ -96,7 +85,12 @@ void EditBox::setPlaceholderFont(std::string_view font, float size)
     showText();
 }
 
-void EditBox::setTextColor(Color3 color) { m_label->setTextColor(color); }
+void EditBox::setTextColor(Color3 color)
+{
+    m_label->setTextColor(color);
+    m_caret->setFill(color);
+}
+
 void EditBox::setPlaceholderColor(Color3 color) { m_placeholder->setTextColor(color); }
 
 void EditBox::setAlign(Align align)
@@ -127,7 +121,11 @@ void EditBox::showText()
     const Size room{size().width - 2 * margin, size().height - 2 * margin};
     const bool wraps = m_input == Input::SeveralLines;
     m_label->setBox({wraps ? room.width : 0, 0});
-    m_label->setText(m_text);
+    const std::string shown = m_text + m_composed;
+    m_label->setText(shown);
+    if (!m_composed.empty())
+        m_label->setRuns(
+            {{.begin = unsigned(m_text.size()), .end = unsigned(shown.size()), .underlined = true}});
     if (!wraps && !isEditing() && m_label->size().width > room.width) { // the end can't be seen
         const float dots = 0.9f * m_label->fontSize();
         if (const auto end = m_label->letterAt({room.width - dots, m_label->size().height / 2}))
@@ -135,14 +133,12 @@ void EditBox::showText()
     }
     m_placeholder->setBox({wraps ? room.width : 0, 0});
     m_placeholder->setRoom({room.width, wraps ? room.height : 0});
-    m_placeholder->setVisible(m_text.empty());
+    m_placeholder->setVisible(shown.empty());
     place(*m_placeholder);
     place(*m_label);
 
-    const Rect text = m_label->boundingBox();
-    const float line = m_label->fontSize() * 1.2f;
-    m_caret->setSize({3, line});
-    m_caret->setPosition(text.right() + 1, wraps ? text.bottom() : text.center().y - line / 2);
+    m_caret->setSize({3, m_label->fontSize() * 1.2f});
+    m_caret->setPosition(m_label->boundingBox().origin + m_label->endOfText() + Vec2{1, 0});
 }
 
 // A text that is too high shows its beginning; while the player types, any that is too long shows its end.
@@ -202,6 +198,8 @@ void EditBox::endEditing()
 {
     if (!isEditing())
         return;
+    if (!m_composed.empty())
+        type(std::exchange(m_composed, {}));
     s_editing = nullptr;
     m_caret->stopAllActions();
     m_caret->setVisible(false);
@@ -224,8 +222,9 @@ void EditBox::send(Event event)
 
 void EditBox::change(std::string text)
 {
+    const bool wasComposing = !std::exchange(m_composed, {}).empty();
     if (text == m_text)
-        return;
+        return wasComposing ? showText() : void();
     m_text = std::move(text);
     showText();
     send(Event::Changed);
@@ -237,17 +236,26 @@ void EditBox::type(std::string_view text)
     if (m_input != Input::SeveralLines)
         std::erase_if(typed, [](char c) { return c == '\n' || c == '\r'; });
     typed.insert(0, m_text);
-    change(std::string(m_maxLength > 0 ? firstCharacters(typed, m_maxLength) : typed));
+    if (m_maxLength > 0)
+        typed = letters::first(typed, m_maxLength);
+    change(typed.size() < m_text.size() ? m_text : typed); // a sign without room takes no letter away
 }
 
-void EditBox::eraseLast()
+void EditBox::compose(std::string_view text)
 {
-    std::string text = m_text;
-    while (!text.empty() && !isFirstByte(text.back()))
-        text.pop_back();
-    if (!text.empty())
-        text.pop_back();
-    change(text);
+    if (text == m_composed)
+        return;
+    m_composed = text;
+    showText();
+}
+
+void EditBox::eraseLast() { change(letters::withoutLast(m_text)); }
+
+Rect EditBox::caretOnStage() const
+{
+    const Vec2 low = m_caret->toStage({}),
+               high = m_caret->toStage({m_caret->size().width, m_caret->size().height});
+    return {low, {high.x - low.x, high.y - low.y}};
 }
 
 void EditBox::pressReturn()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "draw/ColorLayer.h"
 #include "draw/Sprite.h"
 #include "text/Label.h"
 
@@ -39,8 +40,10 @@ public:
 
     // From the program's keyboard, to the one that is being edited.
     void type(std::string_view text);
+    void compose(std::string_view text); // what an input method is still at: seen, but no part of the text
     void eraseLast();
     void pressReturn();
+    Rect caretOnStage() const;
 
     void onExit() override;
     void setSize(Size size) override;
@@ -56,10 +59,11 @@ private:
     void place(Label& label);
 
     std::string m_text;
+    std::string m_composed;
     RefPtr<NineSlice> m_background;
     RefPtr<Label> m_label;
     RefPtr<Label> m_placeholder;
-    RefPtr<Node> m_caret;
+    RefPtr<ColorLayer> m_caret;
     Align m_align = Align::Left;
     Input m_input = Input::OneLine;
     int m_maxLength = 0;

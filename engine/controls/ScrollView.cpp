@@ -10,6 +10,7 @@ constexpr float dragStart = 10; // a finger that moves less presses what lies be
 constexpr float friction = 3.5f; // part of the speed lost in a second, as an exponent
 constexpr float pullBack = 12; // the same for the way back from beyond the end
 constexpr float slowest = 20; // units a second; below that the content stands
+constexpr float wheelPull = 15; // how fast the content follows the wheel, as an exponent
 
 Rect boundsOnStage(const Transform& toStage, Size size)
 {
@@ -93,7 +94,7 @@ Vec2 ScrollView::inRange(Vec2 offset) const
 
 void ScrollView::setOffset(Vec2 offset)
 {
-    m_speed = {};
+    m_speed = m_wheelWay = {};
     moveContent(inRange(offset));
 }
 
@@ -121,7 +122,7 @@ void ScrollView::listenToFingers()
             return false;
         m_held = true;
         m_dragging = false;
-        m_speed = {};
+        m_speed = m_wheelWay = {};
         return true;
     };
     watch->moved = [this](const Touch& touch) { drag(touch); };
@@ -144,13 +145,17 @@ Vec2 ScrollView::alongDirection(Vec2 way) const
     return {m_direction == Direction::Vertical ? 0 : way.x, m_direction == Direction::Horizontal ? 0 : way.y};
 }
 
+bool ScrollView::canScroll() const
+{
+    const Vec2 room{contentSize().width - viewSize().width, contentSize().height - viewSize().height};
+    return m_scrollable && alongDirection({std::max(room.x, 0.0f), std::max(room.y, 0.0f)}) != Vec2{};
+}
+
 void ScrollView::drag(const Touch& touch)
 {
     const Vec2 finger = touch.pointIn(*this);
     if (!m_dragging) {
-        const Vec2 room{contentSize().width - viewSize().width, contentSize().height - viewSize().height};
-        const bool fits = alongDirection({std::max(room.x, 0.0f), std::max(room.y, 0.0f)}) == Vec2{};
-        if (!m_scrollable || fits || alongDirection(touch.point - touch.start).length() < dragStart)
+        if (!canScroll() || alongDirection(touch.point - touch.start).length() < dragStart)
             return;
         m_dragging = true;
         m_grip = offset() - finger;
@@ -189,12 +194,37 @@ void ScrollView::glide(float seconds)
     moveContent(m_bounce ? next : inRange(next));
 }
 
+// --- The wheel
+
+void ScrollView::turnWheel(Vec2 pointOnStage, Vec2 way)
+{
+    for (Node* node = Stage::get().nodeAt(pointOnStage); node; node = node->parent())
+        if (auto* list = dynamic_cast<ScrollView*>(node); list && list->canScroll())
+            return list->roll(way);
+}
+
+void ScrollView::roll(Vec2 way)
+{
+    if (m_direction == Direction::Horizontal && way.x == 0)
+        way.x = -way.y; // most wheels turn only one way
+    m_speed = {};
+    m_wheelWay = m_wheelWay + alongDirection(way);
+    every("roll", 0, [this](float seconds) {
+        const Vec2 step = m_wheelWay * (1 - std::exp(-wheelPull * seconds));
+        m_wheelWay = m_wheelWay - step;
+        if (m_wheelWay.length() < 0.5f)
+            cancel("roll");
+        moveContent(inRange(offset() + step));
+    });
+}
+
 void ScrollView::onExit()
 {
     m_held = false;
     m_dragging = false;
-    m_speed = {};
+    m_speed = m_wheelWay = {};
     cancel("glide");
+    cancel("roll");
     m_content->setPosition(inRange(offset()));
     Layer::onExit();
 }

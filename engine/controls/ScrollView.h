@@ -30,6 +30,8 @@ public:
     Vec2 topOffset() const;
     void scrollToTop() { setOffset(topOffset()); }
     void scrollToBottom() { setOffset({0, 0}); }
+    // The list at that point of the stage, unless something lies upon it, moves its content that way.
+    static void turnWheel(Vec2 pointOnStage, Vec2 way);
     void addToContent(RefPtr<Node> child, int z = 0);
 
     std::function<void(ScrollView*)> onScrolled; // at once on every change, by finger or by code
@@ -46,7 +48,9 @@ protected:
 
 private:
     void listenToFingers();
+    bool canScroll() const;
     void drag(const Touch& touch);
+    void roll(Vec2 way);
     void moveContent(Vec2 offset);
     Vec2 inRange(Vec2 offset) const;
     Vec2 alongDirection(Vec2 way) const;
@@ -55,6 +59,7 @@ private:
     RefPtr<Node> m_content;
     Direction m_direction = Direction::Vertical;
     Vec2 m_speed;
+    Vec2 m_wheelWay; // that the content has not gone yet
     Vec2 m_lastOffset; // a frame ago
     Vec2 m_grip; // from the finger to the content's corner
     bool m_bounce = true;

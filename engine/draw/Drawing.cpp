@@ -2,10 +2,11 @@
 
 namespace engine {
 
-void Drawing::start(Size designSize, Size frameSize)
+void Drawing::start(Size designSize, Size frameSize, Vec2 frameCorner)
 {
     design = designSize;
     frame = frameSize;
+    corner = frameCorner;
     clips.clear();
     stencils = {};
     forget();

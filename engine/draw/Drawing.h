@@ -50,6 +50,7 @@ struct Drawing {
 
     Size design{1, 1};
     Size frame{1, 1}; // pixels
+    Vec2 corner; // of the frame, in pixels from the lower left
     std::vector<Batch> batches;
     std::vector<Vertex> vertices = std::vector<Vertex>(1024);
     Vertex* next = vertices.data(); // where the next quad goes
@@ -58,7 +59,7 @@ struct Drawing {
     std::vector<Rect> clips; // each already cut to the one below it
     Stencils stencils;
 
-    void start(Size designSize, Size frameSize);
+    void start(Size designSize, Size frameSize, Vec2 frameCorner = {});
     void forget(); // what is collected
     void makeRoom();
     Batch& addBatch(const Look& look);

@@ -36,10 +36,11 @@ int s_lastContext = 0;
 
 int graphicsContext() { return s_openContext; }
 
-Renderer::Renderer(bool isKept)
+Renderer::Renderer(bool isKept, Color3 ground)
     : m_parts(std::make_unique<Parts>())
 {
     m_parts->isKept = isKept;
+    m_parts->ground = ground;
     s_openContext = ++s_lastContext;
 }
 
@@ -53,13 +54,18 @@ Renderer::~Renderer()
     s_openContext = 0;
 }
 
-void Renderer::begin(Size designSize, Size frameSize) { m_parts->now.start(designSize, frameSize); }
+void Renderer::begin(Size designSize, Size frameSize, Vec2 frameCorner)
+{
+    m_parts->now.start(designSize, frameSize, frameCorner);
+}
 
 bool Renderer::end()
 {
     Parts& parts = *m_parts;
     for (Batch& batch : parts.now.batches)
         batch.textureVersion = batch.texture ? batch.texture->version() : 0;
+    if (!parts.isLastThere)
+        parts.drawGround();
     const auto places = parts.isLastThere ? changes(parts.last, parts.now) : std::vector{parts.now.stage()};
     if (!places.empty())
         parts.draw(places, 1);

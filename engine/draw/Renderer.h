@@ -38,10 +38,12 @@ public:
         Color4 color; // premultiplied
     };
 
-    explicit Renderer(bool isKept = false); // what was drawn last is there when the next picture is drawn
+    // Kept: what was drawn last is there when the next picture is drawn. Beside a picture that does not fill
+    // its window lies `ground`.
+    explicit Renderer(bool isKept = false, Color3 ground = {0, 0, 0});
     ~Renderer();
 
-    void begin(Size designSize, Size frameSize);
+    void begin(Size designSize, Size frameSize, Vec2 frameCorner = {}); // pixels, from the lower left
     bool end(); // false: nothing had to be drawn
     void forgetPicture(); // the last one is gone
 

@@ -31,14 +31,21 @@ const Shader& Renderer::Parts::shader(const Look& look, bool cutsOut)
     return *made;
 }
 
-void Renderer::Parts::draw(const std::vector<Rect>& places, float ground)
+void Renderer::Parts::drawGround()
 {
-    glViewport(0, 0, int(now.frame.width), int(now.frame.height));
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(float(ground.r) / 255, float(ground.g) / 255, float(ground.b) / 255, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void Renderer::Parts::draw(const std::vector<Rect>& places, float opacity)
+{
+    glViewport(int(now.corner.x), int(now.corner.y), int(now.frame.width), int(now.frame.height));
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_CULL_FACE);
     glEnable(GL_SCISSOR_TEST);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    glClearColor(0, 0, 0, ground);
+    glClearColor(0, 0, 0, opacity);
     if (now.quads() > 0) {
         if (!vertexBuffer)
             makeBuffers();
@@ -108,7 +115,7 @@ void Renderer::Parts::cut(const Rect& place)
               right = int(std::lround(place.right() * scale.x));
     const int bottom = int(std::lround(place.bottom() * scale.y)),
               top = int(std::lround(place.top() * scale.y));
-    glScissor(left, bottom, right - left, top - bottom);
+    glScissor(left + int(now.corner.x), bottom + int(now.corner.y), right - left, top - bottom);
 }
 
 void Renderer::Parts::apply(const Stencils& stencils)

@@ -14,13 +14,15 @@ struct Renderer::Parts {
     bool isKept = false;
     bool isLastThere = false;
     std::vector<WeakPtr<Texture>> stills; // taken of whole frames: nothing shines through
+    Color3 ground;
 
     // Made when something is drawn for the first time: an empty stage starts without them.
     std::array<std::unique_ptr<Shader>, 8> shaders;
     GLuint vertexBuffer = 0;
     GLuint indexBuffer = 0;
 
-    void draw(const std::vector<Rect>& places, float ground); // an opacity of 0 to 1
+    void drawGround();
+    void draw(const std::vector<Rect>& places, float opacity); // of what lies below, 0 to 1
     void draw(const Rect& place);
     void draw(const Batch& batch, int firstQuad, int endQuad);
     void cut(const Rect& place);

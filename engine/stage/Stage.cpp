@@ -25,6 +25,7 @@ std::vector<std::function<void()>>& closeHandlers()
 
 struct Stage::Parts {
     View view;
+    Rect picture; // pixels of the surface, from its lower left
     std::unique_ptr<Surface> surface; // off screen: made when the first picture is asked for
     std::vector<RefPtr<Scene>> scenes; // the last one is the running one for look-ups
     std::vector<RefPtr<Scene>> dropped; // live until the calling handler has returned
@@ -41,6 +42,7 @@ struct Stage::Parts {
     bool closing = false; // as soon as this step is over
 
     bool openSurface();
+    void fitPicture();
     void showStatistics();
     bool drawScene(); // false: it looks as before
     void changeScene();
@@ -65,17 +67,30 @@ bool Stage::open(const View& view)
     if (parts.open)
         return true;
     parts.view = view;
+    parts.picture = {{}, view.frame};
     parts.open = !view.visible || parts.openSurface();
     return parts.open;
 }
 
 bool Stage::Parts::openSurface()
 {
-    if (!surface)
-        surface = Surface::open(view.title, view.frame, view.visible);
-    if (surface && view.visible)
-        view.frame = surface->pixels(); // a dense display has more of them than were asked for
+    if (surface)
+        return true;
+    surface = Surface::open(view);
+    if (surface)
+        fitPicture();
     return bool(surface);
+}
+
+void Stage::Parts::fitPicture()
+{
+    const Size window = surface->pixels(), shape = view.frame;
+    const float scale = std::min(window.width / shape.width, window.height / shape.height);
+    picture.size = {
+        std::max(1.0f, std::round(shape.width * scale)), std::max(1.0f, std::round(shape.height * scale))};
+    picture.origin = {std::floor((window.width - picture.size.width) / 2),
+        std::floor((window.height - picture.size.height) / 2)};
+    surface->renderer().forgetPicture();
 }
 
 bool Stage::isOpen() const { return m_parts->open; }
@@ -112,19 +127,34 @@ void Stage::close()
 }
 
 Size Stage::designSize() const { return design; }
-Size Stage::frameSize() const { return m_parts->view.frame; }
+Size Stage::frameSize() const { return m_parts->picture.size; }
 
 void Stage::setFrameSize(Size pixels)
 {
+    m_parts->view.frame = m_parts->picture.size = pixels;
     if (m_parts->surface)
         m_parts->surface->resize(pixels);
-    m_parts->view.frame = m_parts->surface ? m_parts->surface->pixels() : pixels;
+    windowChanged();
+}
+
+void Stage::windowChanged()
+{
+    if (m_parts->surface)
+        m_parts->fitPicture();
     Node::s_changed = true;
+}
+
+Rect Stage::pictureInWindow() const
+{
+    const auto& [corner, size] = m_parts->picture;
+    const Size window = m_parts->surface ? m_parts->surface->pixels() : size;
+    return {{corner.x / window.width, 1 - (corner.y + size.height) / window.height},
+        {size.width / window.width, size.height / window.height}};
 }
 
 Vec2 Stage::pixelsPerUnit() const
 {
-    return {m_parts->view.frame.width / design.width, m_parts->view.frame.height / design.height};
+    return {frameSize().width / design.width, frameSize().height / design.height};
 }
 
 void Stage::setShowStatistics(bool show)
@@ -243,7 +273,7 @@ bool Stage::Parts::drawScene()
     Renderer& renderer = surface->renderer();
     if (statistics)
         showStatistics();
-    renderer.begin(design, view.frame);
+    renderer.begin(design, picture.size, picture.origin);
     if (entered)
         entered->visit(renderer, {}, 1);
     if (statistics)
@@ -278,7 +308,7 @@ bool Stage::capture(const std::string& pngFile)
     if (!m_parts->open || !m_parts->openSurface())
         return false;
     const bool isNew = m_parts->drawScene();
-    const Image picture = m_parts->surface->picture();
+    const Image picture = m_parts->surface->picture(m_parts->picture);
     if (isNew)
         m_parts->surface->show();
     return picture.savePng(pngFile);

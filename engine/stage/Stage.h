@@ -5,6 +5,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -19,8 +20,10 @@ public:
 
     struct View {
         std::string title = "Rollmarch";
-        Size frame{720, 1280}; // pixels
+        Size frame{720, 1280}; // pixels. A picture keeps this shape in every window, in the middle
         bool visible = true; // false: off screen, drawn only when a picture is asked for
+        std::optional<Rect> window{}; // its place on the desktop, y down; none: as large as the frame
+        Color3 ground{0, 0, 0}; // beside the picture
     };
     bool open(const View& view); // false when there is no way to draw; nothing happens when one is open
     bool isOpen() const;
@@ -30,8 +33,10 @@ public:
     static void onClose(std::function<void()> handler);
 
     Size designSize() const; // 720 x 1280
-    Size frameSize() const; // pixels
-    void setFrameSize(Size pixels); // the window was resized; a dense display may have more pixels
+    Size frameSize() const; // pixels of the picture; a dense display may have more than were asked for
+    void setFrameSize(Size pixels); // off screen
+    void windowChanged(); // it was resized, or something lay upon it
+    Rect pictureInWindow() const; // parts of the window from its upper left corner, 0 to 1
     Vec2 pixelsPerUnit() const; // x and y may differ: the design is stretched to the frame
     void setShowStatistics(bool show);
 
@@ -64,6 +69,7 @@ public:
     void takeTouch(int finger, const Node* taker);
     // Called with each new touch before any listener: an edit box ends its editing here.
     static void beforeTouches(std::function<void(Vec2 point)> handler);
+    Node* nodeAt(Vec2 point) const; // what a finger would press there, or none
     void keyPressed(Key key);
     void keyReleased(Key key);
 

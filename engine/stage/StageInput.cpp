@@ -24,6 +24,8 @@ void Stage::touchEnded(int finger, Vec2 point) { TouchBoard::get().ended(finger,
 void Stage::touchCancelled(int finger) { TouchBoard::get().cancelled(finger); }
 void Stage::takeTouch(int finger, const Node* taker) { TouchBoard::get().takeTouch(finger, taker); }
 
+Node* Stage::nodeAt(Vec2 point) const { return TouchBoard::topmost(allShown(), point); }
+
 namespace {
 void sendKey(const std::vector<Node*>& shown, Key key, bool (Layer::*handler)(Key))
 {

@@ -37,12 +37,13 @@ void askForContext()
         SDL_GL_SetAttribute(attribute, value);
 }
 
-SDL_Window* makeWindow(const std::string& title, Size pixels, bool visible)
+SDL_Window* makeWindow(const Stage::View& view)
 {
-    const Uint32 flags =
-        SDL_WINDOW_OPENGL | (visible ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN);
-    return SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(pixels.width),
-        int(pixels.height), flags);
+    const Uint32 flags = SDL_WINDOW_OPENGL
+        | (view.visible ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN);
+    const Rect place = view.window.value_or(Rect{{}, view.frame});
+    return SDL_CreateWindow(view.title.c_str(), int(place.origin.x), int(place.origin.y),
+        int(place.size.width), int(place.size.height), flags);
 }
 
 // Whether the next picture can be drawn upon the last one. A window has to be asked for that; a graphics card
@@ -57,12 +58,13 @@ bool keepsPicture()
 }
 
 // What has just been drawn; the graphics card's bottom row comes first.
-Image readPixels(Size size)
+Image readPixels(const Rect& part)
 {
-    Image image{int(size.width), int(size.height), {}};
+    Image image{int(part.size.width), int(part.size.height), {}};
     const std::size_t row = std::size_t(image.width) * 4;
     image.pixels.resize(row * std::size_t(image.height));
-    glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    glReadPixels(int(part.origin.x), int(part.origin.y), image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE,
+        image.pixels.data());
     for (auto upper = image.pixels.begin(), lower = image.pixels.end() - std::ptrdiff_t(row); upper < lower;
          upper += std::ptrdiff_t(row), lower -= std::ptrdiff_t(row))
         std::swap_ranges(upper, upper + std::ptrdiff_t(row), lower);
@@ -70,26 +72,26 @@ Image readPixels(Size size)
 }
 } // namespace
 
-std::unique_ptr<Surface> Surface::open(const std::string& title, Size pixels, bool visible)
+std::unique_ptr<Surface> Surface::open(const Stage::View& view)
 {
     std::unique_ptr<Surface> surface(new Surface);
-    if (surface->make(title, pixels, visible))
+    if (surface->make(view))
         return surface;
     log("There is no way to draw: %s", SDL_GetError());
     return {};
 }
 
-bool Surface::make(const std::string& title, Size pixels, bool visible)
+bool Surface::make(const Stage::View& view)
 {
-    if (!startVideo(visible))
+    if (!startVideo(view.visible))
         return false;
     askForContext();
-    m_window = makeWindow(title, pixels, visible);
+    m_window = makeWindow(view);
     m_context = m_window ? SDL_GL_CreateContext(m_window) : nullptr;
     if (!m_context)
         return false;
-    SDL_GL_SetSwapInterval(visible ? 1 : 0);
-    m_renderer = std::make_unique<Renderer>(keepsPicture());
+    SDL_GL_SetSwapInterval(view.visible ? 1 : 0);
+    m_renderer = std::make_unique<Renderer>(keepsPicture(), view.ground);
     return true;
 }
 
@@ -114,10 +116,7 @@ Size Surface::pixels() const
 // one.
 void Surface::resize(Size pixels)
 {
-    m_renderer->forgetPicture();
-    if (SDL_GetWindowFlags(m_window) & SDL_WINDOW_SHOWN)
-        return;
-    SDL_Window* larger = makeWindow(SDL_GetWindowTitle(m_window), pixels, false);
+    SDL_Window* larger = makeWindow({.frame = pixels, .visible = false});
     if (!larger || SDL_GL_MakeCurrent(larger, m_context) != 0) {
         log("The picture keeps its size: %s", SDL_GetError());
         if (larger)
@@ -129,9 +128,9 @@ void Surface::resize(Size pixels)
 
 void Surface::show() { SDL_GL_SwapWindow(m_window); }
 
-Image Surface::picture() const
+Image Surface::picture(const Rect& part) const
 {
-    Image image = readPixels(pixels());
+    Image image = readPixels(part);
     for (std::size_t alpha = 3; alpha < image.pixels.size(); alpha += 4) // what lies behind is no part of it
         image.pixels[alpha] = 255;
     return image;
@@ -142,7 +141,10 @@ Image Surface::pictureOf(Node& node, Size size)
     const Size whole{std::floor(size.width), std::floor(size.height)};
     Image image;
     m_renderer->paint(
-        whole, whole, [&] { node.visit(*m_renderer, {}, 1); }, [&] { image = readPixels(whole); });
+        whole, whole, [&] { node.visit(*m_renderer, {}, 1); },
+        [&] {
+            image = readPixels({{}, whole});
+        });
     return image;
 }
 

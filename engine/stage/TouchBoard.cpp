@@ -67,6 +67,18 @@ void TouchBoard::began(const std::vector<Node*>& shown, int number, Vec2 point)
     }
 }
 
+Node* TouchBoard::topmost(const std::vector<Node*>& shown, Vec2 point)
+{
+    const auto takes = [&](const Node* node) {
+        return Rect{{}, node->size()}.contains(node->fromStage(point))
+            && std::ranges::any_of(node->listeners(), [&](const auto& listener) {
+                   return listener->mode == TouchMode::Swallow && canHear(*node, *listener, point);
+               });
+    };
+    const auto found = std::find_if(shown.rbegin(), shown.rend(), takes);
+    return found == shown.rend() ? nullptr : *found;
+}
+
 bool TouchBoard::isHeld(int finger, const TouchListener* listener) const
 {
     const auto found = m_fingers.find(finger);

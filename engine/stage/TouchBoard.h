@@ -22,6 +22,7 @@ public:
     void takeTouch(int finger, const Node* taker);
     void dropNode(const Node& node); // it leaves the stage
     void clear() { m_fingers.clear(); }
+    static Node* topmost(const std::vector<Node*>& shown, Vec2 point); // that takes a touch there, or none
 
 private:
     struct Claim {

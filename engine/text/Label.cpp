@@ -265,6 +265,16 @@ std::optional<unsigned> Label::letterAt(Vec2 point) const
     return found;
 }
 
+Vec2 Label::endOfText() const
+{
+    Vec2 end;
+    const float fontSize = m_parts->fontSize * m_parts->shrunkBy;
+    m_parts->place(size(), [&](const TextLayout::Line& line, Vec2 start) {
+        end = start + Vec2{line.width, 0.1f * line.scale} * fontSize;
+    });
+    return end;
+}
+
 void Label::draw(Renderer& renderer, const Transform& stageTransform, float opacity)
 {
     Parts& parts = *m_parts;

@@ -55,6 +55,7 @@ public:
     void setShadow(Shadow shadow);
     float shrunkBy() const; // 1 = drawn at its font size
     std::optional<unsigned> letterAt(Vec2 point) const; // its first byte in the text; none beside the letters
+    Vec2 endOfText() const; // the lower end of a caret behind the last letter
     static constexpr float legible = 16; // smaller than this nobody reads it: the layout test complains
     static std::string onOneLine(std::string text); // blanks in place of line breaks
 

@@ -27,6 +27,6 @@ TEST(OptionsTest, refusesWhatMakesNoSense)
         std::vector<std::vector<std::string>>{{"--hedless"}, {"walk.txt"}, {"--size"}, {"--size", "720"},
             {"--size", "720x"}, {"--size", "0x0"}, {"--size", "9999999999x1"}, {"--language", "7"},
             {"--language", "en"}, {"--speed", "0"}, {"--speed", "nan"}, {"--seed", "-1"}, {"--config", "=1"},
-            {"--day", "tomorrow"}, {"--day", "2026-10-05 noon"}})
+            {"--day", "tomorrow"}, {"--day", "2026-10-05 noon"}, {"--day", "2026-02-31"}})
         EXPECT_THROW(Options::parse(wrong), std::invalid_argument) << wrong.back();
 }

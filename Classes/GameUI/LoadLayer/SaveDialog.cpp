@@ -22,6 +22,12 @@ std::string SaveDialog::getTimeString()
         months[std::size_t(now.tm_mon - 1)], now.tm_year, TimeUtil::GetTime(seconds).c_str());
 }
 
+std::string SaveDialog::proposedName()
+{
+    const SaveData* save = GameService::getInstance()->getSaveData();
+    return save ? save->getName() : getTimeString();
+}
+
 void SaveDialog::bind(LayoutBinder& layout)
 {
     layout.registerAs("SaveDialog");
@@ -32,9 +38,7 @@ void SaveDialog::bind(LayoutBinder& layout)
 
 void SaveDialog::onNodeLoaded()
 {
-    const SaveData* save = GameService::getInstance()->getSaveData();
-    m_name = save ? save->getName() : getTimeString();
-
+    m_name = proposedName();
     const auto box = EditBox::create(m_nameNode->size());
     box->setAnchor({0, 0});
     box->setPlaceholder(m_name);

@@ -11,7 +11,8 @@ class SaveDialog : public OpeningDialog {
     SCREEN(SaveDialog, "LocalSaveDialog")
 
 public:
-    static std::string getTimeString(); // the name of a save that gets no other
+    static std::string getTimeString();
+    static std::string proposedName(); // of a save that gets no other
 
 private:
     void bind(LayoutBinder&) override;

@@ -1,5 +1,6 @@
 #include "GameUI/LoginLayer/GameApp.h"
 
+#include "GameUI/LoadLayer/SaveDialog.h"
 #include "GameUI/LoginLayer/StartLayer.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
@@ -55,4 +56,16 @@ void GameApp::enterForeground()
     SoundService::getInstance()->resumeSound();
     UserDao::getInstance()->pushApplicationDidEnterBackground(0);
     GameHelper::getInstance()->enterBackGround(false);
+}
+
+// What the player would be asked at the table goes without saying here.
+void GameApp::end()
+{
+    auto* game = GameService::getInstance();
+    if (!game->getIsGaming() || game->getIsEnd())
+        return;
+    if (game->getGameMode() == AgainstComputer)
+        game->savaCompData();
+    else if (game->getGameMode() == PassAndPlay && game->isLudo() && game->hasMoved())
+        game->saveLocalGame(SaveDialog::proposedName(), SaveDialog::getTimeString(), false);
 }

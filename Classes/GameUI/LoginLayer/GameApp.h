@@ -12,6 +12,7 @@ public:
     static void launch(const Value& oldSettings, int language);
     static void enterBackground();
     static void enterForeground();
+    static void end(); // the player closes the program, perhaps in the middle of a game
 
     // Carries the data of older versions over (GameAppData.cpp).
     static void checkUpdata(const Value& oldSettings);

@@ -4,6 +4,7 @@
 #include "Data/UserSettings.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "GameUI/Setting/LanguageDialog.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/Screens.h"
@@ -26,6 +27,9 @@ void StartLayer::start(int language)
     ui->initServiceEnd();
     if (files::hasUnreadable())
         ui->addMassageQueue(ui->getNameByNode("unreadable"), false);
+    FileDataManager::getInstance()->onWriteFailed = [ui] {
+        ui->addMassageQueue(ui->getNameByNode("unwritable"), true);
+    };
     onReplace();
     NetLoadingDialog::getInstance(); // the request queue shows it when it has to wait
 }

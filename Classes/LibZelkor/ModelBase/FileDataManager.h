@@ -3,6 +3,7 @@
 #include "LibZelkor/ModelBase/ArrayBase.h"
 #include "LibZelkor/ModelBase/StoreRecords.h"
 
+#include <functional>
 #include <map>
 #include <ranges>
 #include <set>
@@ -45,6 +46,7 @@ public:
     };
     void saveAllDataToFile() const;
     bool writeDataToFile(const ModelBase& object, const std::string& fileName) const;
+    mutable std::function<void()> onWriteFailed; // once: the disk is full, or nothing can be written there
     RefPtr<ModelBase> readDataFromFile(const std::string& fileName, const std::string& className) const;
 
     // Carrying the files of older versions over, before anything is loaded.

@@ -123,7 +123,11 @@ void FileDataManager::saveAllDataToFile() const
 
 bool FileDataManager::writeDataToFile(const ModelBase& object, const std::string& fileName) const
 {
-    return files::write(dataFolder() + fileName, object.serialize());
+    const bool isWritten = files::write(dataFolder() + fileName, object.serialize());
+    if (!isWritten)
+        if (const auto tell = std::exchange(onWriteFailed, {}))
+            tell();
+    return isWritten;
 }
 
 RefPtr<ModelBase> FileDataManager::readDataFromFile(

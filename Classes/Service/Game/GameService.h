@@ -116,6 +116,7 @@ public:
     const std::array<int, 6>& localTotalScores() const { return m_standings.totals; }
 
     // --- Saved games (GameServiceSaves.cpp, GameServiceLoading.cpp)
+    bool hasMoved() const; // any pawn: before that a game is not worth keeping
     void savaCompData(); // the running game against the computer
     int saveType() const; // a game of each kind against the computer can be saved
     void winToDelComputerData(); // forgets the saved game of this kind

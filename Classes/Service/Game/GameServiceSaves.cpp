@@ -31,14 +31,19 @@ static std::string rollPoint(const std::array<int, 6>& counts)
         "%d|%d|%d|%d|%d|%d", counts[0], counts[1], counts[2], counts[3], counts[4], counts[5]);
 }
 
-// A game against the computer, one for each kind. Not worth keeping before a pawn has moved.
-void GameService::savaCompData()
+bool GameService::hasMoved() const
 {
-    const SavedGame game = settleForSaving();
     int steps = 0;
     for (const rules::Player& player : m_position.players)
         steps = std::accumulate(player.pawns.begin(), player.pawns.end(), steps);
-    if (m_isEnd || steps <= (isQuick() ? getPlayerCount() : 0))
+    return steps > (isQuick() ? getPlayerCount() : 0);
+}
+
+// A game against the computer, one for each kind.
+void GameService::savaCompData()
+{
+    const SavedGame game = settleForSaving();
+    if (m_isEnd || !hasMoved())
         return;
 
     RefPtr<SaveComputer> save = UserDao::getInstance()->getSaveCompData(saveType());

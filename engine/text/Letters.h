@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// Letters as people count them: signs that are written as one, such as a consonant with its vowel or the
+// parts of an emoji.
+namespace engine::letters {
+
+// The letters that are whole within so many Unicode characters.
+std::string first(std::string_view text, int characters);
+// What the backspace key leaves. It takes a single sign in scripts that are corrected so.
+std::string withoutLast(std::string_view text);
+
+} // namespace engine::letters
