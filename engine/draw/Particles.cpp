@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "files/PropertyList.h"
+#include "stage/Rest.h"
 
 #include <numbers>
 #include <random>
@@ -100,6 +101,8 @@ int Particles::count() const { return int(m_parts->living.size()); }
 void Particles::onEnter()
 {
     every("particles", 0, [this](float seconds) {
+        if (isResting(*this))
+            return;
         const bool seen = count() > 0;
         m_parts->advance(seconds, size());
         if (seen || count() > 0)

@@ -3,6 +3,7 @@
 #include "draw/Sprite.h"
 #include "layout/LayoutReader.h"
 #include "layout/TimelineParts.h"
+#include "stage/Rest.h"
 #include "stage/Timers.h"
 
 namespace engine {
@@ -139,10 +140,10 @@ void Timelines::stop()
 void Timelines::advance(float seconds)
 {
     const RefPtr<Node> root = m_parts->root.lock();
-    if (!root || !root->isOnStage())
+    const Timeline& timeline = *m_parts->running;
+    if (!root || !root->isOnStage() || (timeline.loop && isResting(*root)))
         return;
     const RefPtr<Timelines> self(this);
-    const Timeline& timeline = *m_parts->running;
     float from = m_parts->time > 0 ? m_parts->time : -1; // calls at time 0 too
     float time = m_parts->time + seconds;
     while (timeline.loop && timeline.length > 0 && time >= timeline.length) {

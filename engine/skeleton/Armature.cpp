@@ -1,6 +1,7 @@
 #include "skeleton/Armature.h"
 
 #include "skeleton/ArmatureParts.h"
+#include "stage/Rest.h"
 
 namespace engine {
 
@@ -61,7 +62,7 @@ void Armature::removeEvent(std::string_view key)
 void Armature::advance(float seconds)
 {
     Parts& parts = *m_parts;
-    if (!parts.playing && !parts.fading)
+    if ((!parts.playing && !parts.fading) || (parts.forever && isResting(*this)))
         return;
     const RefPtr<Armature> keep(this);
     const int run = parts.run;

@@ -1,4 +1,7 @@
 #include "stage/ActionStep.h"
+#include "stage/Rest.h"
+
+#include <cmath>
 
 namespace engine {
 
@@ -52,7 +55,8 @@ void ActionRunner::step(float seconds)
     for (std::size_t i = 0, count = m_runs.size(); i < count; ++i) {
         ActionRun& run = *m_runs[i];
         if (run.node && run.node->m_onStage && run.node->m_enteredFrame != Node::s_frame
-            && run.startedFrame != Node::s_frame) {
+            && run.startedFrame != Node::s_frame
+            && !(std::isinf(run.step->seconds) && isResting(*run.node))) {
             const RefPtr<Node> keep(run.node);
             Action::Step& step = *run.step;
             if (!std::exchange(run.started, true))

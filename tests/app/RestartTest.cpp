@@ -27,26 +27,46 @@ protected:
     const fs::path& folder = temporary.path;
 };
 
+const std::string againstTheComputer = R"(
+tap playVsAIControl
+tap onSinglePlayer
+tap classicModeControl
+until view SelectPlayerNumAndColorDialog
+tap playControl
+until view GameLayer
+)";
+const std::string goesOnAgainstTheComputer = againstTheComputer + R"(
+until view ExitConfirmDialog
+tap okayControl
+wait 2
+play until WinAndLoseDialog
+)";
+const std::string onOneDevice = R"(
+tap playLocalMultiControl
+tap onSinglePlayer
+tap classicModeControl
+until view MultiSelectDialog
+)";
+const std::string goesOnOnOneDevice = onOneDevice + R"(
+tap loadGameControl
+until view LoadDialog
+tap loadControl
+until view GameLayer
+play until WinLoseLocalDialog
+)";
+
 } // namespace
 
 TEST_F(RestartTest, AGameAgainstTheComputerGoesOnTheNextDay)
 {
-    const std::string toTheTable =
-        "tap playVsAIControl\ntap onSinglePlayer\ntap classicModeControl\n"
-        "until view SelectPlayerNumAndColorDialog\ntap playControl\nuntil view GameLayer\n";
-    play(toTheTable + R"(
+    play(againstTheComputer + R"(
 play for 60
 tap backControl
 until view ExitDialog
 tap okayControl
 until view MainLayer
 )");
-    play(toTheTable + R"(
-until view ExitConfirmDialog
-tap okayControl
-wait 2
-play until WinAndLoseDialog
-)");
+    play(goesOnAgainstTheComputer);
     for (const auto& file : fs::recursive_directory_iterator(folder / "home"))
         EXPECT_EQ(file.status().permissions() & ~fs::perms::owner_all, fs::perms::none)
             << file.path() << " is for its player alone";
@@ -54,9 +74,7 @@ play until WinAndLoseDialog
 
 TEST_F(RestartTest, ASavedGameOnOneDeviceIsLoadedAndFinished)
 {
-    const std::string toTheSetUp = "tap playLocalMultiControl\ntap onSinglePlayer\ntap classicModeControl\n"
-                                   "until view MultiSelectDialog\n";
-    play(toTheSetUp + R"(
+    play(onOneDevice + R"(
 tap chooseCountControl3
 tap playControl
 until view GameLayer
@@ -69,11 +87,18 @@ type saveFileNameNode Sunday
 tap yesControl
 until view MainLayer
 )");
-    play(toTheSetUp + R"(
-tap loadGameControl
-until view LoadDialog
-tap loadControl
-until view GameLayer
-play until WinLoseLocalDialog
-)");
+    play(goesOnOnOneDevice);
+}
+
+// The end of a script is that of the program, as when its window is closed.
+TEST_F(RestartTest, ClosingTheProgramKeepsAGameAgainstTheComputer)
+{
+    play(againstTheComputer + "play for 60\n");
+    play(goesOnAgainstTheComputer);
+}
+
+TEST_F(RestartTest, ClosingTheProgramKeepsAGameOnOneDevice)
+{
+    play(onOneDevice + "tap playControl\nuntil view GameLayer\nplay for 60\n");
+    play(goesOnOnOneDevice);
 }

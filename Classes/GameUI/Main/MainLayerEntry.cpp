@@ -16,6 +16,7 @@
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "draw/Sprite.h"
+#include "stage/Rest.h"
 #include "stage/Timers.h"
 
 void MainLayer::onEnter()
@@ -46,6 +47,9 @@ void MainLayer::onEnter()
     scheduleEntrySteps();
     PlatformService::getInstance()->showNorvaneAdSdk(1);
 
+    every("rest", 0.3f, [this](float) { // under a dialog nobody looks
+        letRest(SceneManager::getInstance()->isHaveViewData() ? this : nullptr);
+    });
     once("flash", 0.5f, [this] { // the screen is seen before anything shines
         constexpr int flashTag = 101;
         m_friendsFrame->removeChildByTag(flashTag);

@@ -58,6 +58,19 @@ TEST_F(FileDataManagerTest, UpdatesTheElementOfTheSameNumber)
     EXPECT_EQ(manager.getDataList<SaveData>().size(), 3u);
 }
 
+TEST_F(FileDataManagerTest, TellsOnceThatNothingIsKept)
+{
+    int told = 0;
+    manager.onWriteFailed = [&] { ++told; };
+    manager.setStringForKey("name", "Ann", true);
+    EXPECT_EQ(told, 0);
+    files::removeFolder(files::writableFolder() + "data");
+    store("data", "in the way");
+    manager.setStringForKey("name", "Ravi", true);
+    manager.setStringForKey("name", "Asha", true);
+    EXPECT_EQ(told, 1);
+}
+
 TEST_F(FileDataManagerTest, LoadsTablesAndFillsInMissingPlayerFiles)
 {
     ship("data/AllFileInfo.json",

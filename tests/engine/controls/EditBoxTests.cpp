@@ -57,7 +57,9 @@ TEST_F(EditBoxTest, CountsCharactersNotBytes)
     using Input = EditBox::Input;
     for (const auto& [input, maxLength, typed, text, afterErasing] : {
              Case{Input::OneLine, 4, "12345", "1234", "123"},
-             Case{Input::OneLine, 3, "தமிழ்", "தமி", "தம"},
+             Case{Input::OneLine, 4, "தமிழ்", "தமி", "தம"}, // never a part of a letter
+             Case{Input::OneLine, 4, "Hi👨‍👩‍👧", "Hi", "H"},
+             Case{Input::OneLine, 7, "Hi👨‍👩‍👧!", "Hi👨‍👩‍👧", "Hi"},
              Case{Input::OneLine, 0, "two\nlines", "twolines", "twoline"},
              Case{Input::SeveralLines, 0, "two\nlines", "two\nlines", "two\nline"},
          }) {
@@ -81,6 +83,43 @@ TEST_F(EditBoxTest, ATextThatIsTooLongEndsInDotsUntilItIsEdited)
     EXPECT_LT(box->firstChild<Label>()->size().width, 400);
     box->beginEditing();
     EXPECT_EQ(seen(), name);
+}
+
+TEST_F(EditBoxTest, ASignWithoutRoomTakesNothingAway)
+{
+    box->setMaxLength(2);
+    box->type("தம");
+    box->type("ி");
+    EXPECT_EQ(box->text(), "தம");
+}
+
+// An input method may be at a syllable for several keys.
+TEST_F(EditBoxTest, ShowsTheSyllableUnderWayAndKeepsItAtTheEnd)
+{
+    box->beginEditing();
+    box->type("த");
+    const float before = box->caretOnStage().left();
+    box->compose("ம்");
+    EXPECT_EQ(box->text(), "த");
+    EXPECT_GT(box->caretOnStage().left(), before + 5);
+    box->type("மி");
+    EXPECT_EQ(box->text(), "தமி") << "it takes the place of what was under way";
+    box->compose("ழ்");
+    tap({300, 200}); // beside it
+    EXPECT_EQ(box->text(), "தமிழ்");
+}
+
+TEST_F(EditBoxTest, TheCaretStandsBehindTheLastLetter)
+{
+    box->setInput(EditBox::Input::SeveralLines);
+    box->setSize({400, 200});
+    box->beginEditing();
+    box->type("A long first line");
+    const Rect first = box->caretOnStage();
+    box->type("\nA");
+    const Rect second = box->caretOnStage();
+    EXPECT_LT(second.left(), first.left() - 50);
+    EXPECT_LT(second.top(), first.bottom() + 5);
 }
 
 TEST_F(EditBoxTest, EndsWithItsScreen)

@@ -60,6 +60,26 @@ TEST_F(ListTest, KeepsItsOffsetInRange)
     }
 }
 
+TEST_F(ListTest, TheWheelMovesTheListUnderThePointer)
+{
+    const auto* list = addTable(10);
+    const float top = list->offset().y;
+    const auto turn = [&](Vec2 point) {
+        ScrollView::turnWheel(point, {0, 120});
+        step(1);
+        return std::round(list->offset().y - top);
+    };
+    EXPECT_EQ(turn({150, 100}), 120);
+    EXPECT_EQ(turn({500, 600}), 120) << "beside it";
+    auto* dialog = add(Layer::create());
+    dialog->listen(TouchListener::create());
+    EXPECT_EQ(turn({150, 100}), 120) << "below a dialog";
+    dialog->removeFromParent();
+    for (int i = 0; i < 10; ++i)
+        turn({150, 100});
+    EXPECT_EQ(list->offset().y, 0) << "the bottom";
+}
+
 TEST_F(ListTest, ADragTakesTheFingerFromAButton)
 {
     auto* list = add(ScrollView::create({300, 250}));

@@ -28,6 +28,23 @@ TEST_F(PictureTest, ShowsTheSceneStretchedToTheFrame)
     EXPECT_EQ(corner->stageTransform().apply({72, 128}), Vec2(72, 128));
 }
 
+TEST_F(PictureTest, KeepsItsShapeInAnyWindow)
+{
+    Stage& stage = Stage::get();
+    stage.close();
+    ASSERT_TRUE(stage.open({.frame = {360, 640}, .visible = false, .window = Rect{{}, {1000, 320}}}));
+    stage.replace(Scene::create());
+    frames();
+    add(ColorLayer::create({0, 0, 255, 255}, {72, 128}));
+    capture("kept.png");
+
+    const auto image = Image::load(std::filesystem::absolute("pictures/kept.png").string());
+    EXPECT_EQ((Size{float(image.width), float(image.height)}), (Size{180, 320}));
+    EXPECT_EQ(image.pixels[std::size_t(319 * 180 + 17) * 4 + 2], 255) << "what lies in the corner";
+    EXPECT_EQ(image.pixels[std::size_t(319 * 180 + 19) * 4 + 2], 0);
+    EXPECT_EQ(stage.pictureInWindow(), (Rect{{0.41f, 0}, {0.18f, 1}}));
+}
+
 TEST_F(PictureTest, DrawsOnlyWhatHasChanged)
 {
     auto* layer = add(ColorLayer::create({255, 0, 0, 255}));
