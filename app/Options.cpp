@@ -10,7 +10,7 @@
 const char* Options::usage = R"(Rollmarch: Ludo and Snakes & Ladders.
   LINK                enters the friends' room to which it invites
   --headless          without a window or sound
-  --size WxH          pixels of the picture; else a window is as high as the desktop, a picture off screen 720x1280
+  --size WxH          pixels of the picture, else 720x1280; a window takes the height of the desktop
   --home DIR          folder for what the player keeps
   --language 1..6     English, Indonesian, Marathi, Hindi, Gujarati, Tamil; a new player is asked
   --seed N            the same dice every time
