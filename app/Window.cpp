@@ -127,7 +127,7 @@ void Window::handleWindow(const SDL_WindowEvent& event)
 void Window::followName()
 {
     const std::string number = m_player > 1 ? " (" + std::to_string(m_player) + ")" : "";
-    const std::string title = "Rollmarch – " + game::playerName() + number;
+    const std::string title = game::playerName() + number + " – Rollmarch";
     if (std::exchange(m_title, title) == title)
         return;
     std::setlocale(LC_CTYPE, "C.UTF-8"); // X11 drops a title that the user's locale can't write
