@@ -40,7 +40,9 @@ RefPtr<Texture> Renderer::Parts::takeStill()
     const Target target(*still);
     if (!target.isReady())
         return {};
+    const Vec2 corner = std::exchange(now.corner, {}); // in its window
     draw({now.stage()}, 1);
+    now.corner = corner;
     std::erase_if(stills, [](const auto& known) { return !known.get(); });
     stills.emplace_back(still);
     return still;
