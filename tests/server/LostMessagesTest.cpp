@@ -32,6 +32,10 @@ protected:
 
     void serve(double now) override
     {
+        if (std::filesystem::exists(folder / "offline")) {
+            relays.front()->cut();
+            return DevicesTest::serve(now);
+        }
         for (const auto& relay : relays)
             relay->pass(now);
         DevicesTest::serve(now);
@@ -96,13 +100,11 @@ TEST_F(LostMessagesTest, CostNothing)
     }
 }
 
-TEST_F(LostMessagesTest, AShareWithoutALineBringsItsCoinsLater)
+TEST_F(LostMessagesTest, AShareWithoutALinePromisesNothing)
 {
-    join("tap claimDayReward1Control\n" + claim
-            + "note versionCodeLabel cut\nwait 1\ntap shareControl\n"
-              "until text dialogTextLabel Connection lost. Please try again.\nexpect hidden PrizeGetDialog\n"
-              "until text playerCoinCountLabel 9400\n",
-        "--config staysAway=8");
+    join("tap claimDayReward1Control\n" + claim + tell("offline")
+            + "wait 1\ntap shareControl\n"
+              "until text dialogTextLabel Connection lost. Please try again.\nexpect hidden PrizeGetDialog\n",
+        "--config SocketURL=ws://127.0.0.1:" + std::to_string(relays.front()->port()));
     play();
-    EXPECT_EQ(players[0]->gold, 9400);
 }

@@ -158,6 +158,8 @@ void Relay::pass(double time)
     std::erase_if(m_lines, [](const auto& line) { return line->isBroken; });
 }
 
+void Relay::cut() { m_lines.clear(); }
+
 // A command may be asked under a new number by whoever hears nothing: it is harmed once in a while only.
 bool Relay::strikes(int command, double time)
 {

@@ -19,6 +19,7 @@ public:
 
     int port() const;
     void pass(double time); // what has come in since
+    void cut(); // nobody gets through before the next `pass`
     // How often each command was harmed.
     const std::map<int, int>& harmed() const { return m_harmed; }
 

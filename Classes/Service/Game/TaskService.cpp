@@ -62,7 +62,7 @@ bool TaskService::isShowAchievement()
     return !m_achievements.empty();
 }
 
-// Asks in any case: a claim's answer may have been lost, or Christmas be over.
+// Asks in any case: Christmas may be over.
 bool TaskService::isShowActivity()
 {
     AccountRequests::sendTaskGetData(ChristmasTask);
