@@ -184,6 +184,7 @@ void PlayerStatsDialog::onEnter()
 {
     PageDialog::onEnter();
     observe(this, messages::requestSuccessAddFriend, &PlayerStatsDialog::showBuddyButtons);
+    observe(this, messages::refreshFriendData, &PlayerStatsDialog::showBuddyButtons); // both had asked
 }
 
 void PlayerStatsDialog::initPlayerStats(PlayerStatsNet& stats)

@@ -135,6 +135,11 @@ void PayDao::closeBuyOrder(int shopId, int order)
     keep(reports);
 }
 
+bool PayDao::isReported(int shopId) const
+{
+    return std::ranges::any_of(waitingReports(), [&](const auto& report) { return report.first == shopId; });
+}
+
 void PayDao::sendBuyOrders()
 {
     if (m_enableReorder && CommandHandler::isOnline())

@@ -20,6 +20,7 @@ public:
     // until the server has answered it, however often the line is lost or the program ends.
     bool reorder(int shopId, int order); // false: this order is reported already
     void closeBuyOrder(int shopId, int order); // answered
+    bool isReported(int shopId) const; // and not answered yet
     void sendBuyOrders(); // all that wait
     void reorderTimerStart();
     void reorderTimerStop();

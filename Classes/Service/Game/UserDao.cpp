@@ -5,6 +5,7 @@
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/FriendRequests.h"
 #include "Service/Game/Notices.h"
+#include "Service/Game/PayDao.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/Tutorials.h"
 #include "Service/Platform/JniService.h"
@@ -32,6 +33,9 @@ void UserDao::updateUserData(ModelBase* record)
     if (!account)
         return;
     const bool hasNewCoins = getUserData()->getLoginReward() != 0 && account->getLoginReward() == 0;
+    const ShopInfo* noAds = getNoAdInfo();
+    if (noAds && PayDao::getInstance()->isReported(noAds->getId()))
+        account->setIsNoAds(1); // paid, if the server has not booked it yet: else it would be for sale again
     setUserData(account);
     saveUseData();
     followLevel(account->getLevel());

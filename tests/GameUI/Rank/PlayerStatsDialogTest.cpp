@@ -103,7 +103,7 @@ TEST_F(PlayerStatsDialogTest, OffersABuddyWhatTheSeatSays)
         post(messages::initPlayerStats, *statisticsOf("ravi"));
         for (int state = 0; state < 3; ++state) {
             seat->setIsFriend(state); // the service marks the seat, and tells
-            post(messages::requestSuccessAddFriend, 1);
+            post(state == 1 ? messages::refreshFriendData : messages::requestSuccessAddFriend, 0);
             for (int button = 0; button < 3; ++button)
                 EXPECT_EQ(Stage::get().findShown(buttons[std::size_t(button)]) != nullptr, button == state);
             step(0.5f);

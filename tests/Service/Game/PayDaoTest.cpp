@@ -67,7 +67,9 @@ TEST_F(PeerTest, APurchaseIsReportedUntilTheServerHasAnswered)
     EXPECT_EQ(waiting(), "3:1042,7:1043");
     accept();
     receive(1000);
+    reply(R"({"ads":0})");
     receive(1002);
+    EXPECT_TRUE(user->getUserData()->getIsNoAds()) << "the server has not booked it yet";
     EXPECT_THAT(body, testing::HasSubstr(R"("id":1042,"value":3)"));
     reply();
     receive(1002);
