@@ -155,6 +155,7 @@ bool GameService::takeOver(
     seat.hasFinished = true;
     seat.isActive = false;
     m_standings.places.emplace(place, player.getPlayerNum());
+    m_standings.prizes.emplace(place, getWinAddByRank(place));
     m_table->showPlace(player, place);
     return true;
 }

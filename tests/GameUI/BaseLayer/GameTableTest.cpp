@@ -141,6 +141,20 @@ TEST_F(GameTables, WhoLeavesAFriendsRoomChangesNoPlace)
     EXPECT_EQ(open<WinAndLoseFourDialog>(), 1) << "the view for two would name the user as the winner";
 }
 
+TEST_F(GameTables, WhoMissedTheWinnerReadsWhatWasPaid)
+{
+    seatOnline(FriendsRoom, 3);
+    const auto board = CellArrayNet::createInstance();
+    for (const int value : {0, 1}) { // has captured nobody, is first
+        board->getPlayerDataNet(2)->push_back(NetIntValue::createInstance());
+        board->getPlayerDataNet(2)->back()->setIntValue(value);
+    }
+    game.resetCheckerboard(board);
+    game.removePlayer(3, true);
+    game.checkNetPlayerNum();
+    EXPECT_EQ(game.getWinAddByRank(1), 1500);
+}
+
 TEST_F(GameTables, EachGameHasItsTrackAgainAfterAnAdvertisement)
 {
     UserDao::getInstance()->saveMusicStatus(0);
