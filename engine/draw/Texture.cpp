@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "draw/GraphicsContext.h"
+#include "draw/PngFilter.h"
 #include "files/Files.h"
 
 #include <GLES2/gl2.h>
@@ -105,7 +106,8 @@ static Image decodeUpTo(int longestSide, std::string_view bytes)
 Image Image::decode(std::string_view bytes)
 {
     constexpr int longestSide = 1024; // of what comes from outside
-    return decodeUpTo(longestSide, bytes);
+    constexpr std::size_t mostUnpacked = 10 << 20; // of a whole one with the deepest colours
+    return decodeUpTo(longestSide, readExtent(bytes).isJpeg ? bytes : filterPng(bytes, mostUnpacked));
 }
 
 Image Image::load(std::string_view fileName)

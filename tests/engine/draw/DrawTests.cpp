@@ -10,7 +10,10 @@
 #include "draw/StillNode.h"
 #include "text/Label.h"
 
+#include <png.h>
+#include <sys/resource.h>
 #include <turbojpeg.h>
+#include <zlib.h>
 
 namespace engine {
 
@@ -109,6 +112,52 @@ TEST_F(DrawTest, PicturesThatRepeatTheirScansAreGivenUp)
 {
     EXPECT_TRUE(Frame::decode(jpegOfScans(10)));
     EXPECT_FALSE(Frame::decode(jpegOfScans(600)));
+}
+
+static std::string pngChunk(const std::string& kind, const std::string& data)
+{
+    const auto bigEndian = [](std::size_t number) {
+        std::string bytes(4, '\0');
+        png_save_uint_32(reinterpret_cast<png_bytep>(bytes.data()), png_uint_32(number));
+        return bytes;
+    };
+    const std::string named = kind + data;
+    const auto sum = crc32(0, reinterpret_cast<const Bytef*>(named.data()), uInt(named.size()));
+    return bigEndian(data.size()) + named + bigEndian(sum);
+}
+
+static std::string packBlanks(std::size_t count)
+{
+    const std::string blanks(count, '\0');
+    std::string packed(compressBound(count), '\0');
+    uLongf size = packed.size();
+    compress(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(blanks.data()),
+        blanks.size());
+    packed.resize(size);
+    return packed;
+}
+
+// A few bytes stand for so many that unpacking them takes seconds.
+TEST_F(DrawTest, PicturesFromOutsideUnpackLittle)
+{
+    const std::string start("\x89PNG\r\n\x1a\n", 8),
+        end = pngChunk("IEND", ""),
+        head = pngChunk("IHDR", std::string("\0\0\0\x08\0\0\0\x08\x08\0\0\0\0", 13)),
+        pixels = pngChunk("IDAT", packBlanks(8 * 9));
+    EXPECT_FALSE(Frame::decode(start + head + pngChunk("IDAT", packBlanks(20'000'000)) + end));
+
+    const std::string text = pngChunk("zTXt", std::string("note\0\0", 6) + packBlanks(7'000'000));
+    std::string texts;
+    for (int i = 0; i < 50; ++i)
+        texts += text;
+    const auto mostMemory = [] {
+        rusage use{};
+        getrusage(RUSAGE_SELF, &use);
+        return use.ru_maxrss / 1024; // MB
+    };
+    const auto before = mostMemory();
+    EXPECT_TRUE(Frame::decode(start + head + texts + pixels + end));
+    EXPECT_LT(mostMemory(), before + 50);
 }
 
 TEST_F(DrawTest, NineSliceStretchesOnlyItsMiddle)
