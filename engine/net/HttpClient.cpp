@@ -89,11 +89,12 @@ private:
         curl_easy_setopt(handle, CURLOPT_URL, request.url.c_str());
         curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
         curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-        curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
+        curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, long(request.followsRedirects));
         curl_easy_setopt(handle, CURLOPT_MAXREDIRS, mostRedirects);
         curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT, secondsToConnect);
         curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
         curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, secondsOfSilence);
+        curl_easy_setopt(handle, CURLOPT_TIMEOUT, long(request.longestTime));
         curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
         curl_easy_setopt(handle, CURLOPT_HTTPHEADER, transfer->headers);
         curl_easy_setopt(handle, CURLOPT_ERRORBUFFER, transfer->error);
@@ -125,6 +126,9 @@ private:
         long status = 0;
         curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
         response.status = int(status);
+        const char* redirect = nullptr;
+        curl_easy_getinfo(handle, CURLINFO_REDIRECT_URL, &redirect);
+        response.redirect = redirect ? redirect : "";
         response.success = result == CURLE_OK && status >= 200 && status < 300;
         if (result != CURLE_OK)
             response.error = *transfer->error ? transfer->error : curl_easy_strerror(result);

@@ -17,6 +17,8 @@ struct HttpRequest {
     std::string body;
     std::string tag;
     std::size_t longestAnswer = 64 << 20; // more is a failure
+    int longestTime = 0; // seconds for all of it; 0: as long as something comes
+    bool followsRedirects = true;
 };
 
 struct HttpResponse {
@@ -25,6 +27,7 @@ struct HttpResponse {
     int status = 0;
     std::string error;
     std::string body; // as sent, never inflated
+    std::string redirect; // where the answer is instead, unless that was followed
 };
 
 namespace http {

@@ -10,6 +10,8 @@
 #include <algorithm>
 
 static constexpr std::size_t largestPicture = 1 << 20;
+static constexpr int longestTime = 60; // seconds: the others wait meanwhile
+static constexpr int mostRedirects = 10;
 static constexpr int mostFailures = 3;
 static constexpr std::int64_t pauseAfterFailure = 5000; // milliseconds
 
@@ -66,10 +68,24 @@ void ImageDownloader::executeDownload()
     if (next.notBefore > engine::clock::now())
         return;
     m_isDownloading = true;
-    const HttpRequest request{
-        .url = next.description.at("url").toText(), .tag = name, .longestAnswer = largestPicture};
-    http::send(request, this,
-        [this](const HttpResponse& response) { httpCallBack(response.request.tag, response); });
+    load(name, next.description.at("url").toText(), mostRedirects);
+}
+
+// A known host may send on to another one, but not to a foreign one.
+void ImageDownloader::load(const std::string& name, const std::string& url, int redirectsLeft)
+{
+    const HttpRequest request{.url = url,
+        .tag = name,
+        .longestAnswer = largestPicture,
+        .longestTime = longestTime,
+        .followsRedirects = false};
+    http::send(request, this, [this, redirectsLeft](const HttpResponse& response) {
+        const std::string& name = response.request.tag;
+        if (redirectsLeft > 0 && isKnownHost(response.redirect))
+            load(name, response.redirect, redirectsLeft - 1);
+        else
+            httpCallBack(name, response);
+    });
 }
 
 void ImageDownloader::httpCallBack(const std::string& name, const HttpResponse& response)
@@ -91,7 +107,7 @@ void ImageDownloader::httpCallBack(const std::string& name, const HttpResponse& 
     if (keep(name, download, response.body))
         post(messages::updataImage, download.description);
     else
-        m_refused.insert(response.request.url);
+        m_refused.insert(download.description.at("url").toText());
 }
 
 bool ImageDownloader::keep(const std::string& name, const Download& download, const std::string& bytes)

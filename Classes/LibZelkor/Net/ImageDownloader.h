@@ -33,6 +33,7 @@ private:
         int failures = 0;
         std::int64_t notBefore = 0;
     };
+    void load(const std::string& name, const std::string& url, int redirectsLeft);
     void httpCallBack(const std::string& name, const HttpResponse& response);
     bool keep(const std::string& name, const Download& download, const std::string& bytes);
 

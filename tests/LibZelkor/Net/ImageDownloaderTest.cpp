@@ -24,7 +24,7 @@ protected:
         downloader.addValueMap({{"head", name}, {"url", url}, {"playerNum", 2}}, cacheType);
     }
     // Answers the next request; tells what it was for.
-    std::string serve(const std::string& status, const std::string& body)
+    std::string serve(const std::string& status, const std::string& body, const std::string& location = "")
     {
         if (!until([&] {
                 downloader.executeDownload();
@@ -32,7 +32,7 @@ protected:
             }))
             return "nothing";
         const std::string head = peer.accept();
-        peer.sendBytes("HTTP/1.1 " + status
+        peer.sendBytes("HTTP/1.1 " + status + (location.empty() ? "" : "\r\nLocation: " + location)
             + "\r\nConnection: close\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body);
         peer.hangUp();
         return head.substr(5, head.find(" HTTP") - 5);
@@ -84,6 +84,20 @@ TEST_F(ImageDownloaderTest, StopsLoadingWhatIsTooLarge)
     EXPECT_EQ(serve("200 OK", picture + std::string(1000, ' ')), "b");
     EXPECT_TRUE(until([&] { return told(messages::updataImage) == 1; }));
     EXPECT_FALSE(files::fileExists(writableFolder() + "cache/a"));
+}
+
+TEST_F(ImageDownloaderTest, FollowsAKnownHostOnlyToKnownHosts)
+{
+    const std::string port = ":" + std::to_string(peer.port());
+    ask("a", 1);
+    EXPECT_EQ(serve("302 Found", "", "http://127.0.0.1" + port + "/there"), "a");
+    EXPECT_EQ(serve("302 Found", "", "/here"), "there");
+    EXPECT_EQ(serve("200 OK", picture), "here");
+    ASSERT_TRUE(until([&] { return told(messages::updataImage) == 1; }));
+    EXPECT_EQ(files::readText(writableFolder() + "cache/a"), picture);
+    ask("b", 1);
+    EXPECT_EQ(serve("302 Found", "", "http://localhost" + port + "/foreign"), "b");
+    EXPECT_EQ(serve("200 OK", picture), "b") << "asked again, like after each failure";
 }
 
 TEST_F(ImageDownloaderTest, RefusesPathsAndForeignAddresses)
