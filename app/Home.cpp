@@ -52,6 +52,15 @@ Home::~Home()
         fs::remove_all(m_temporary, ignored);
 }
 
+// Earlier versions let everybody on the machine read what opens the account.
+static void closeToOthers(const fs::path& folder)
+{
+    std::error_code isNotThere;
+    for (const char* name : {"device-id.txt", "data", "server"})
+        fs::permissions(folder / name, fs::perms::group_all | fs::perms::others_all, fs::perm_options::remove,
+            isNotThere);
+}
+
 // The lock ends with the program, however that ends.
 bool Home::take(const fs::path& folder)
 {
@@ -65,5 +74,6 @@ bool Home::take(const fs::path& folder)
     }
     m_lock = lock;
     m_folder = folder;
+    closeToOthers(folder);
     return true;
 }

@@ -8,6 +8,8 @@
 #include <memory>
 #include <stdexcept>
 
+namespace fs = std::filesystem;
+
 namespace {
 
 class HomeTest : public StageTest {
@@ -32,6 +34,18 @@ TEST_F(HomeTest, ASecondProgramIsForAnotherPlayerTheSameOneEachTime)
     second.reset();
     EXPECT_EQ(open()->folder(), folder);
     EXPECT_THROW(open(first->folder()), std::invalid_argument);
+}
+
+TEST_F(HomeTest, WhatEarlierVersionsLeftOpenIsClosedToOthers)
+{
+    const std::string folder = writableFolder() + "home/";
+    files::write(folder + "device-id.txt", "secret");
+    files::write(folder + "data/settings", "secret");
+    for (const char* name : {"device-id.txt", "data"})
+        fs::permissions(folder + name, fs::perms(0755));
+    open(folder);
+    for (const char* name : {"device-id.txt", "data"})
+        EXPECT_EQ(fs::status(folder + name).permissions(), fs::perms::owner_all) << name;
 }
 
 TEST_F(HomeTest, TheServerLivesAsLongAsAnybodyPlays)
