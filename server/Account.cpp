@@ -124,11 +124,11 @@ static bool holdsDevice(const std::string& text, const std::string& device)
 
 void Account::makePresentable(const Tables& tables)
 {
-    if (!head.starts_with("AvatarHead_"))
+    if (!head.starts_with("AvatarHead_") || holdsDevice(head, device))
         head = "AvatarHead_Default.png";
     if (holdsDevice(faceBookId, device))
         faceBookId.clear();
-    if (!tables.isPictureAddress(headUrl))
+    if (!tables.isPictureAddress(headUrl) || holdsDevice(headUrl, device))
         headUrl.clear();
 }
 
