@@ -1,5 +1,7 @@
 #include "Commands.h"
 
+#include <algorithm>
+
 namespace {
 
 // The seat of a player whose match is under way.
@@ -16,6 +18,19 @@ struct Playing {
     Match* match;
     Seat* seat;
 };
+
+// More than anybody taps would fill the others' lines until they break.
+bool mayBeHeard(Call& call)
+{
+    constexpr double pause = 0.5;
+    constexpr int mostAtOnce = 10;
+    const double now = call.server.world.timers.now();
+    const double until = std::max(call.player.saidUntil, now) + pause;
+    if (until > now + mostAtOnce * pause)
+        return false;
+    call.player.saidUntil = until;
+    return true;
+}
 
 void ready(Call& call)
 {
@@ -59,7 +74,7 @@ void placePawn(Call& call)
 
 void switchAutoPlay(Call& call)
 {
-    if (Playing my{call})
+    if (Playing my{call}; my && mayBeHeard(call))
         my.match->setAutoPlay(*my.seat, call.data.number("autoStates") == 1);
 }
 
@@ -135,7 +150,7 @@ void giveGift(Call& call)
     constexpr int giftCost = 10, lastGift = 32, tooFewCoins = 2;
     Playing my{call};
     int to = call.data.number("toPlayerNum"), gift = call.data.number("giftId");
-    if (!my || !my.room->seatNumber(to) || gift < 1 || gift > lastGift)
+    if (!my || !my.room->seatNumber(to) || gift < 1 || gift > lastGift || !mayBeHeard(call))
         return call.refuse();
     if (call.account().gold < giftCost)
         return call.answer(tooFewCoins);
@@ -149,7 +164,7 @@ void giveGift(Call& call)
 void talk(Call& call)
 {
     const std::string text = call.data.text("value");
-    if (Playing my{call}; my && isWorthSaying(text))
+    if (Playing my{call}; my && isWorthSaying(text) && mayBeHeard(call))
         my.room->tell(3001, Record().set("fromPlayerNum", my.seat->number).set("message", text));
 }
 

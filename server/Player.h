@@ -54,6 +54,7 @@ struct Player {
     Room* room = nullptr;
     std::set<std::string> askedToday; // to be buddies: each account is told once
     std::map<std::string, double> challenges; // when the last one went to which account
+    double saidUntil = 0; // what he has said in matches takes the others that long to hear
     int wrongCodes = 0; // of friends' rooms, one after the other
     double lastWrongCode = 0;
     GivenAnswers given;
