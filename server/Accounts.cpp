@@ -73,6 +73,8 @@ std::vector<Account*> Accounts::whoAsked(const Account& asked)
     return found;
 }
 
+void Accounts::forget(const std::function<bool(const Account&)>& isGone) { std::erase_if(accounts, isGone); }
+
 bool Accounts::keepFeedback(const std::string& text, const std::string& address)
 {
     if (file.empty())

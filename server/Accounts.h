@@ -3,6 +3,7 @@
 #include "Account.h"
 
 #include <filesystem>
+#include <functional>
 #include <list>
 #include <map>
 
@@ -25,6 +26,7 @@ public:
     const std::list<Account>& all() const { return accounts; }
     std::list<Account>& allToChange();
     std::vector<Account*> whoAsked(const Account&); // to be buddies
+    void forget(const std::function<bool(const Account&)>& isGone);
     void save(); // writes when something has changed
     bool keepFeedback(const std::string& text, const std::string& address); // beside the accounts
 

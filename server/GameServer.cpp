@@ -22,8 +22,21 @@ GameServer::GameServer(Tables tables, const std::filesystem::path& home, unsigne
     saveRegularly();
 }
 
+// Who has only logged in is forgotten with the line.
+void GameServer::forgetPassersBy()
+{
+    accounts.forget([this](const Account& account) {
+        const auto player = account.isWorthKeeping ? players.end() : players.find(account.id);
+        if (player == players.end() || player->second.client)
+            return false;
+        players.erase(player);
+        return true;
+    });
+}
+
 void GameServer::saveRegularly()
 {
+    forgetPassersBy();
     accounts.save();
     const int now = today();
     if (std::exchange(day, now) != now)

@@ -30,6 +30,7 @@ private:
     void login(Client&, const Request&);
     void replace(Client&);
     void execute(Client&, const Request&);
+    void forgetPassersBy();
     void saveRegularly();
 
     std::map<std::string, Player> players; // by account

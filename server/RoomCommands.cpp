@@ -98,8 +98,10 @@ void invite(Call& call)
         return call.answer(FriendInGame);
     if (!mayChallenge(call, *invited))
         return call.refuse();
-    if (auto* friends = dynamic_cast<FriendsRoom*>(room))
+    if (auto* friends = dynamic_cast<FriendsRoom*>(room)) {
         friends->invite(call.player, *guest);
+        guest->account->isWorthKeeping = true; // the room may write to him
+    }
     const Account& host = call.account();
     guest->push(2020,
         Record()

@@ -82,6 +82,8 @@ TEST_F(Strangers, OpenOnlyNewAccountsWithWhatTheyAreTold)
     for (const std::string& told : {ada.id, std::string("3fa9-ada"), "head" + ada.id + "_notencrypted.png"}) {
         logIn(ada, told, told, "https://elsewhere-ada.example/x.fbcdn.net/");
         lookAround();
+        logIn(ada, told, told, "https://x.fbcdn.net/" + told);
+        lookAround();
     }
     logIn(ada, "AvatarHead_1.png", "social-ada", picture);
     lookAround();
@@ -163,4 +165,48 @@ TEST_F(Strangers, AreHeardOnce)
     hall.wait(24 * 60 * 60);
     ask(thief, 1032, 1, ada.accountId);
     EXPECT_EQ(ada.count(asks), 2);
+}
+
+// All that one says goes to the others, whose lines may be slow.
+TEST_F(Strangers, TalkNobodysLineFull)
+{
+    constexpr int talk = 3001, gift = 3000, autoPlay = 2018;
+    for (Device* player : {&ada, &thief})
+        player->findMatch(1, 1);
+    ASSERT_TRUE(hall.runUntil(ada, 2001, 2));
+    for (Device* player : {&ada, &thief})
+        player->ask(2002);
+    ASSERT_TRUE(hall.runUntil(ada, 2005));
+    const auto heard = [this] { return ada.count(talk) + ada.count(gift) + ada.count(autoPlay); };
+    const int before = heard();
+    for (int i = 0; i < 100; ++i) {
+        thief.ask(talk, Record().set("value", "Hurry up!"));
+        thief.ask(gift, Record().set("toPlayerNum", 1).set("giftId", 1));
+        thief.ask(autoPlay, Record().set("autoStates", i % 2));
+    }
+    hall.run(0.1);
+    EXPECT_EQ(heard(), before + 10);
+    hall.run(1);
+    thief.ask(talk, Record().set("value", "Sorry."));
+    hall.run(0.1);
+    EXPECT_EQ(ada.last(talk).data().text("message"), "Sorry.");
+}
+
+TEST_F(Strangers, LeaveNothingBehindWhenTheyOnlyLogIn)
+{
+    const auto count = [this] { return hall.server().accounts.all().size(); };
+    const size_t before = count();
+    Device passer("passer"), player("player");
+    for (Device* device : {&passer, &player})
+        hall.connect(*device);
+    ask(player, 3006, 0);
+    hall.run(5);
+    EXPECT_EQ(count(), before + 2) << "they are there";
+    for (Device* device : {&passer, &player})
+        hall.disconnect(*device);
+    hall.run(5);
+    EXPECT_EQ(count(), before + 1);
+    const std::string id = player.accountId;
+    hall.connect(player);
+    EXPECT_EQ(player.accountId, id);
 }
