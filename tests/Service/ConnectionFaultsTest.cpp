@@ -270,10 +270,12 @@ TEST_F(ConnectionFaultsTest, EntersTheRoomOfAnInvitationOnce)
     auto invitation = InviteNet::createInstance();
     invitation->setRoomCode("4711");
     UiService::getInstance()->acceptInvitation(invitation);
+    answer(R"({"command":"2020","code":1,"data":{"name":"a stranger","roomCode":"6666","gameType":1}})");
     accept();
     answer(confirmed);
     wait(0.2f);
     receive(2000);
+    EXPECT_THAT(body, testing::HasSubstr("4711"));
     peer->hangUp();
     accept();
     answer(confirmed);

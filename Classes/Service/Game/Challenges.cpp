@@ -8,7 +8,7 @@
 #include "Service/Game/Screens.h"
 #include "Service/Game/Stakes.h"
 
-static RefPtr<InviteNet> lastInvitation;
+static RefPtr<InviteNet> accepted;
 
 static EM_PLAY_MODE rulesOf(const InviteNet& invitation)
 {
@@ -22,7 +22,6 @@ void Challenges::inviteFriend(int gameType, const std::string& faceBookId, const
 
 void Challenges::beInvited(InviteNet* invitation)
 {
-    lastInvitation = invitation;
     if (screens::buddyChallenge.shown() || currentGame.isGaming)
         return;
     if (auto* notice = screens::buddyRequest.shown()) // it has the same place
@@ -32,16 +31,15 @@ void Challenges::beInvited(InviteNet* invitation)
 
 void Challenges::acceptInvitation(InviteNet* invitation)
 {
-    lastInvitation = invitation;
+    accepted = invitation;
     Notices::showLoading(true); // first: the switch may be over at once
     CommandHandler::getInstance()->changeUrlSoon(invitation->getRoomCode(), FriendsServer, AcceptInvitation);
 }
 
 void Challenges::enterInvitedRoom()
 {
-    if (lastInvitation)
-        RoomLinks::joinFriends(
-            lastInvitation->getGameType(), lastInvitation->getRoomCode(), rulesOf(*lastInvitation));
+    if (accepted)
+        RoomLinks::joinFriends(accepted->getGameType(), accepted->getRoomCode(), rulesOf(*accepted));
 }
 
 void Challenges::openLobby(const InviteNet& invitation, const RoomNet* room)
