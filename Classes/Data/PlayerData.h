@@ -58,6 +58,7 @@ public:
     void removeAllCell(); // takes them off the board
 
     int getPlayerCellNum() const { return int(m_pawns.size()); }
+    // These three judge by the sprites, for outside callers. The game goes by `rules::Position`.
     bool isAllCellInBase() const; // or finished
     int getInEndNum() const;
     bool reachEndPoint(PawnState* pawn); // true when the seat has finished with it

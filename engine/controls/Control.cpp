@@ -20,8 +20,6 @@ void Control::on(ControlEvent event, Handler handler)
         m_handlers.emplace_back(event, std::move(handler));
 }
 
-void Control::removeHandlers() { m_handlers.clear(); }
-
 void Control::send(ControlEvent event)
 {
     RefPtr<Control> self(this);

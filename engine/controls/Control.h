@@ -21,7 +21,6 @@ public:
     virtual void setSelected(bool selected);
 
     void on(ControlEvent event, Handler handler); // several handlers are called in order
-    void removeHandlers();
     void send(ControlEvent event); // calls the handlers; they may destroy the control
 
 private:

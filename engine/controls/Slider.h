@@ -18,7 +18,6 @@ public:
     // A minimum at or above the maximum leaves nothing to drag. A limit that moves the value reports it.
     void setRange(float minimum, float maximum);
     void setMinimum(float minimum) { setRange(minimum, m_maximum); }
-    void setMaximum(float maximum) { setRange(m_minimum, maximum); }
     void setValue(float value); // kept in range; always reports ValueChanged
 
     void setSize(Size size) override; // length of the track

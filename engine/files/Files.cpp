@@ -22,7 +22,6 @@ struct Folders {
     std::string package;
     std::string writable;
     std::vector<std::string> search;
-    Value oldSettings;
 };
 
 Folders& folders()
@@ -186,9 +185,6 @@ bool removeFolder(const std::string& path)
     std::error_code error;
     return folderExists(path) && fs::remove_all(path, error) != std::uintmax_t(-1) && !error;
 }
-
-void setOldSettings(Value settings) { folders().oldSettings = std::move(settings); }
-const Value& oldSettings() { return folders().oldSettings; }
 
 bool rename(const std::string& from, const std::string& to)
 {

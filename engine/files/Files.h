@@ -1,7 +1,5 @@
 #pragma once
 
-#include "base/Value.h"
-
 #include <string>
 #include <string_view>
 #include <vector>
@@ -44,9 +42,5 @@ struct Ciphers {
     bool maps = false;
 };
 inline Ciphers ciphers;
-
-// What an earlier app of the player kept, for the program to hand in; a map, empty on a desktop.
-void setOldSettings(Value settings);
-const Value& oldSettings();
 
 } // namespace engine::files

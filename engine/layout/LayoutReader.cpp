@@ -76,14 +76,6 @@ RefPtr<Node> read(std::string_view name, Size parent, RefPtr<Node> root)
     return NodeBuilder(file).build(parent == Size{} ? Stage::get().designSize() : parent, std::move(root));
 }
 
-bool applyTextStyle(Label& label, std::string_view style)
-{
-    const TextLook* look = Styles::get().text(style);
-    if (look)
-        look->applyTo(label);
-    return look != nullptr;
-}
-
 RefPtr<Node> build(std::string_view style, Size size)
 {
     const auto part = findPart(style);

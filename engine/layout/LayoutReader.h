@@ -11,8 +11,6 @@
 
 namespace engine {
 
-class Label;
-
 // A node of a class that a layout names, and that wants to know when all its children have been read.
 class LoadedListener {
 public:
@@ -46,8 +44,6 @@ void registerClass(std::string_view name, Create create);
 // names.
 RefPtr<Node> read(std::string_view name, Size parent = {}, RefPtr<Node> root = {});
 
-// Gives a label the look that styles.json has under this name; false when there is none.
-bool applyTextStyle(Label& label, std::string_view style);
 // Builds one part or button of styles.json, for rows and panels made in code; empty when there is none.
 // A size takes the place of the style's own.
 RefPtr<Node> build(std::string_view style, Size size = {});

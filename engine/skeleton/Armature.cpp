@@ -14,7 +14,6 @@ Armature::~Armature() = default;
 
 const std::string& Armature::armatureName() const { return m_parts->data->name; }
 bool Armature::isPlaying() const { return m_parts->playing; }
-bool Armature::hasAnimation(std::string_view name) const { return m_parts->data->animation(name); }
 AnimationClock* Armature::clock() const { return m_parts->clock.get(); }
 
 const std::string& Armature::animation() const

@@ -30,7 +30,6 @@ public:
     void stop();
     bool isPlaying() const;
     const std::string& animation() const; // the last one played
-    bool hasAnimation(std::string_view name) const;
 
     // May play, build, remove or free armatures, its own too.
     void onEvent(std::string_view key, Handler handler);

@@ -7,7 +7,8 @@
 
 class PlayerCell;
 
-// A pawn without a skeleton: a plain node that shows itself by a cell.
+// A pawn without a skeleton: a plain node that shows itself by a cell. Nothing opens it: ChessmanSprite is
+// the pawn of the game.
 class PlayerBase : public Node, public PawnState {
 public:
     PlayerBase()

@@ -2,7 +2,7 @@
 
 #include "LibZelkor/ObjectBase/LayoutCell.h"
 
-// A row in the list of Facebook friends.
+// A row in the list of Facebook friends. Nothing opens it: BuddiesCell shows them.
 class FBFriendsCell : public LayoutCell {
     SCREEN(FBFriendsCell)
 

@@ -9,7 +9,7 @@ namespace engine {
 class TableView;
 } // namespace engine
 
-// One of the server's lists of players, as a part of any screen.
+// A list of players from the server, as a part of any screen. Nothing opens it: BuddiesDialog has its own.
 class BuddyLayer : public Node {
 public:
     static RefPtr<BuddyLayer> createInstance(EM_FRIENDS_LIST list, Size size);
