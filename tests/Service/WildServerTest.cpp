@@ -58,7 +58,7 @@ std::string message()
     const commandreplies::Table* tables[] = {
         &commandreplies::account(), &commandreplies::rooms(), &commandreplies::others()};
     const auto& table = *tables[std::min(number(0, 5), 2)];
-    const int command = table[std::size_t(number(0, int(table.size()) - 1))].command;
+    const int command = table[std::size_t(number(0, int(table.size()) - 1))].command.number;
     std::string text = R"({"command":")" + std::to_string(command) + "\"";
     if (!commandreplies::isPush(command) || number(0, 3) == 0) {
         CommandHandler::getInstance()->requestCommand(command);

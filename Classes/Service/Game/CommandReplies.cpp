@@ -8,8 +8,6 @@
 #include "Service/Game/PlayerService.h"
 #include "files/Json.h"
 
-#include <algorithm>
-
 namespace commandreplies {
 
 static constexpr int ownAccount = 1000, chat = 3005;
@@ -41,11 +39,11 @@ static std::string chatRecordClass(const HttpData& exchange, const rapidjson::Va
     return isList ? ArrayBaseNet<ChatMessageValue>::CLAZZ : "";
 }
 
-static const Line* find(int command)
+template <class Wanted> static const Line* find(int command, Wanted isWanted)
 {
     for (const Table* table : {&account(), &rooms(), &others()})
         for (const Line& line : *table)
-            if (line.command == command && line.effect.record)
+            if (line.command.number == command && isWanted(line))
                 return &line;
     return nullptr;
 }
@@ -58,16 +56,13 @@ std::string recordClass(const HttpData& exchange, const rapidjson::Value& reply)
     const rapidjson::Value* data = json::member(reply, "data");
     if (command == ownAccount && data && data->IsObject() && data->ObjectEmpty())
         return ""; // a refused login brings no account: it must not overwrite the stored one
-    const Line* line = find(command);
+    const Line* line = find(command, [](const Line& found) { return found.effect.record != nullptr; });
     return line ? line->effect.record : "";
 }
 
 bool isPush(int command)
 {
-    static constexpr int pushCodes[] = {1000, 1028, 1029, 1033, 1034, 1035, 1045, 2000, 2001, 2002, 2003,
-        2004, 2005, 2006, 2007, 2010, 2011, 2013, 2014, 2018, 2019, 2020, 2021, 2022, 2023, 3000, 3001, 3005,
-        4001, 4002};
-    return std::ranges::find(pushCodes, command) != std::end(pushCodes);
+    return find(command, [](const Line& line) { return line.command.comesUnasked; }) != nullptr;
 }
 
 void act(CallBackStatus, HttpData* exchange)
@@ -77,11 +72,11 @@ void act(CallBackStatus, HttpData* exchange)
     const int command = Value(exchange->getCommand()).toInt();
     const Reply reply{*exchange, exchange->getCode()};
     for (const Table* table : {&account(), &rooms(), &others()})
-        for (const auto& [number, status, effect] : *table) {
+        for (const auto& [line, status, effect] : *table) {
             const bool isMeant = status == anyStatus || status == reply.status
                 || (status == noSuccess && reply.status != success);
             const bool isComplete = !effect.record || effect.actsWithoutRecord || exchange->getResponseData();
-            if (number == command && isMeant && isComplete)
+            if (line.number == command && isMeant && isComplete)
                 effect.act(reply);
         }
 }

@@ -29,8 +29,19 @@ struct Effect {
     bool actsWithoutRecord = false;
 };
 
+struct Command {
+    constexpr Command(int command, bool isUnasked = false)
+        : number(command)
+        , comesUnasked(isUnasked)
+    {
+    }
+    int number;
+    bool comesUnasked;
+};
+constexpr Command unasked(int number) { return {number, true}; } // the server also sends it of its own accord
+
 struct Line {
-    int command;
+    Command command;
     int status;
     Effect effect;
 };
@@ -50,7 +61,7 @@ template <class Record> Effect tell(const Message<Record&>& message)
 }
 
 std::string recordClass(const HttpData& exchange, const rapidjson::Value& reply); // "" when it has none
-bool isPush(int command); // whether the server may send it unasked
+bool isPush(int command); // whether a line says that it comes unasked
 void act(CallBackStatus status, HttpData* exchange);
 
 } // namespace commandreplies

@@ -145,7 +145,7 @@ const Table& account()
     constexpr const char* number = NetIntValue::CLAZZ;
     constexpr const char* text = NetStringValue::CLAZZ;
     static const Table table{
-        {1000, anyStatus, GDUserData::CLAZZ, loggedIn, true},
+        {unasked(1000), anyStatus, GDUserData::CLAZZ, loggedIn, true},
         {1001, anyStatus, number, dailyCoins},
         {1002, success, none, purchaseBooked},
         {1003, success, tellNumber(messages::showPrizeResult)},
@@ -168,18 +168,18 @@ const Table& account()
         {1025, anyStatus, text, coinsSent, true},
         {1026, success, tell(messages::initMailnetData)},
         {1027, success, MailRewardNet::CLAZZ, mailClaimed},
-        {1028, success, number, gift},
-        {1029, anyStatus, none,
+        {unasked(1028), success, number, gift},
+        {unasked(1029), anyStatus, none,
             [](const Reply& reply) { CommandHandler::getInstance()->confirmUrl(reply.status); }},
         {1030, success, text,
             [](const Reply& reply) { ui().showUpdateDialog(reply.record<NetStringValue>()->getValue()); }},
         {1031, success, tell(messages::getFriendsList)},
         {1032, success, Friends::CLAZZ, buddyChanged},
-        {1033, success, FriendsNet::CLAZZ,
+        {unasked(1033), success, FriendsNet::CLAZZ,
             [](const Reply& reply) { ui().beAddFriend(reply.record<FriendsNet>()); }},
-        {1034, success, FriendsNet::CLAZZ,
+        {unasked(1034), success, FriendsNet::CLAZZ,
             [](const Reply& reply) { ui().friendAccept(reply.record<FriendsNet>()); }},
-        {1035, anyStatus, FriendsNet::CLAZZ,
+        {unasked(1035), anyStatus, FriendsNet::CLAZZ,
             [](const Reply& reply) { ui().friendDelMe(reply.record<FriendsNet>()); }},
         {1037, success, tell(messages::initPlayerStats)},
         {1038, success, none, [](const Reply&) { ui().showFeedSuccess(); }},
@@ -189,7 +189,7 @@ const Table& account()
             [](const Reply& reply) {
                 PayDao::getInstance()->updateShopData(reply.record<ArrayBaseNet<FarsendShop>>()->getValue());
             }},
-        {1045, success, none, openedElsewhere},
+        {unasked(1045), success, none, openedElsewhere},
     };
     return table;
 }

@@ -59,19 +59,19 @@ const Table& others()
     constexpr int tooFewCoins = 2, drawing = 2, over = 0;
     constexpr const char* none = nullptr;
     static const Table table{
-        {3000, success, GiftValue::CLAZZ, giftFlies},
-        {3000, tooFewCoins, none,
+        {unasked(3000), success, GiftValue::CLAZZ, giftFlies},
+        {unasked(3000), tooFewCoins, none,
             [](const Reply&) { ui().showCommonDialog(ui().getNameByNode(Texts::tooFewCoins), 1); }},
-        {3001, anyStatus, MessageValue::CLAZZ, lineSaid},
+        {unasked(3001), anyStatus, MessageValue::CLAZZ, lineSaid},
         {3003, anyStatus, tellNumber(messages::getPlayerCount)},
         {3004, anyStatus, tell(messages::getPlayerCountUi)},
-        {3005, success, none, buddyWrote},
+        {unasked(3005), success, none, buddyWrote},
         {3006, success, RedTipData::CLAZZ,
             [](const Reply& reply) {
                 PlayerService::getInstance()->setNewRedTipData(reply.record<RedTipData>());
             }},
-        {4001, anyStatus, tell(messages::mystuffUpdate)},
-        {4002, anyStatus, tellStatus(messages::mystuffSubmitSuccess)},
+        {unasked(4001), anyStatus, tell(messages::mystuffUpdate)},
+        {unasked(4002), anyStatus, tellStatus(messages::mystuffSubmitSuccess)},
         {4006, success, tell(messages::initLudoFestivalData)},
         {4006, drawing, tell(messages::openingPrize)},
         {4006, over, none, [](const Reply&) { GameRequests::sendQuestSwitch(); }}, // it hides the way there

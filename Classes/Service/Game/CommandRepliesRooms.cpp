@@ -22,7 +22,7 @@ using Players = ArrayBaseNet<PlayerData>;
 
 UiService& ui() { return *UiService::getInstance(); }
 
-// The table counts on its seats: what names none is left out.
+// An online game has seats 1 to 4: a message that names another one is left out.
 bool isSeat(int number) { return number >= 1 && number <= 4; }
 
 Effect tellSeat(const Message<int>& message)
@@ -142,28 +142,31 @@ const Table& rooms()
 {
     constexpr int friendIsPlaying = 5;
     constexpr const char* none = nullptr;
+    const Effect nothing{none, [](const Reply&) {}}; // others are ready, or have won: the table sees it
     static const Table table{
-        {2000, success, RoomNet::CLAZZ, roomEntered, true},
-        {2000, noSuccess, none, roomRefused},
-        {2001, anyStatus, PlayerData::CLAZZ, playerEntered},
-        {2003, anyStatus, tell(messages::onlineGameStart)},
-        {2004, anyStatus, tell(messages::onlineGameTimeout)},
-        {2005, anyStatus, tellSeat(messages::playerTurn)},
-        {2006, anyStatus, tellSeatsRecord(messages::playerThrow)},
-        {2007, anyStatus, tellSeatsRecord(messages::playerMove)},
-        {2010, anyStatus, tell(messages::playerActionEnable)},
-        {2013, anyStatus, tellSeat(messages::onlineGamePlayerTimeout)},
-        {2014, anyStatus, tellSeat(messages::playerOutLine)},
-        {2018, success, tellSeatsRecord(messages::playerAutoGame)},
-        {2019, success, CellArrayNet::CLAZZ, resetBoard},
-        {2019, noSuccess, none, leaveGame},
-        {2020, success, InviteNet::CLAZZ,
+        {unasked(2000), success, RoomNet::CLAZZ, roomEntered, true},
+        {unasked(2000), noSuccess, none, roomRefused},
+        {unasked(2001), anyStatus, PlayerData::CLAZZ, playerEntered},
+        {unasked(2002), anyStatus, nothing},
+        {unasked(2003), anyStatus, tell(messages::onlineGameStart)},
+        {unasked(2004), anyStatus, tell(messages::onlineGameTimeout)},
+        {unasked(2005), anyStatus, tellSeat(messages::playerTurn)},
+        {unasked(2006), anyStatus, tellSeatsRecord(messages::playerThrow)},
+        {unasked(2007), anyStatus, tellSeatsRecord(messages::playerMove)},
+        {unasked(2010), anyStatus, tell(messages::playerActionEnable)},
+        {unasked(2011), anyStatus, nothing},
+        {unasked(2013), anyStatus, tellSeat(messages::onlineGamePlayerTimeout)},
+        {unasked(2014), anyStatus, tellSeat(messages::playerOutLine)},
+        {unasked(2018), success, tellSeatsRecord(messages::playerAutoGame)},
+        {unasked(2019), success, CellArrayNet::CLAZZ, resetBoard},
+        {unasked(2019), noSuccess, none, leaveGame},
+        {unasked(2020), success, InviteNet::CLAZZ,
             [](const Reply& reply) { ui().beInvited(reply.record<InviteNet>()); }},
-        {2020, friendIsPlaying, none, [](const Reply&) { showNotice("yourFriendInGame", 2); }},
-        {2021, success, tellPlayers(messages::buddyExitRoom)},
-        {2021, noSuccess, tellStatus(messages::selfExitRoom)}, // also when the account plays elsewhere
-        {2022, success, tellPlayers(messages::buddyStartGame)},
-        {2023, success, CellArrayNet::CLAZZ, resetBoard},
+        {unasked(2020), friendIsPlaying, none, [](const Reply&) { showNotice("yourFriendInGame", 2); }},
+        {unasked(2021), success, tellPlayers(messages::buddyExitRoom)},
+        {unasked(2021), noSuccess, tellStatus(messages::selfExitRoom)}, // or the account plays elsewhere
+        {unasked(2022), success, tellPlayers(messages::buddyStartGame)},
+        {unasked(2023), success, CellArrayNet::CLAZZ, resetBoard},
         {2025, success, none, leaveGame},
         {2026, success, Players::CLAZZ, gameFound, true},
         {2026, noSuccess, none, noGameFound},
