@@ -2,8 +2,7 @@
 
 #include "LibZelkor/ModelBase/ModelBase.h"
 
-// A list of records as the server sends it, with what the list is about. Every instance that travels is made
-// in ArrayBaseNet.cpp.
+// A list of records as the server sends it, and what it is about. RecordClasses.cpp names its instances.
 template <class T> class ArrayBaseNet : public ModelBase {
     RECORD_OF(ArrayBaseNet, T)
     FIELD(int, Type, "type") // which of several lists

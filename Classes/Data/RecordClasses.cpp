@@ -5,6 +5,7 @@
 #include "Data/ActiveInfo.h"
 #include "Data/ActivityData.h"
 #include "Data/ActivityInfo.h"
+#include "Data/ArrayBaseNet.h"
 #include "Data/AutoGameNet.h"
 #include "Data/CellArrayNet.h"
 #include "Data/ChatMessageValue.h"
@@ -65,3 +66,15 @@
 #include "Data/WinNetData.h"
 #include "Data/WinnersNet.h"
 #include "LibZelkor/Net/ValueRecords.h"
+
+// The lists that travel.
+template class ArrayBaseNet<ChatMessageValue>;
+template class ArrayBaseNet<FarsendShop>;
+template class ArrayBaseNet<FriendsNet>;
+template class ArrayBaseNet<MailNet>;
+template class ArrayBaseNet<NetData>;
+template class ArrayBaseNet<PlayerChessData>;
+template class ArrayBaseNet<PlayerData>;
+template class ArrayBaseNet<RankData>;
+template class ArrayBaseNet<RewardInfo>;
+template class ArrayBaseNet<TaskNet>;
