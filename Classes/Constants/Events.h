@@ -25,8 +25,11 @@ enum Number {
     storePageOpened = 2500,
     wheelSpun = 2600,
     dailyCoins = 2700,
+    ludoGame = 4000, // and 100 for each way to play behind the first, and the number of players
     guidedGame = 4002,
     guidedGameOpened = 4444,
+    snakeGame = 5000, // as in Ludo
+    gameOver = 6000, // and how
     buddyAsked = 6100,
     buddyRemovedAtTable = 6101,
     saidAtTable = 6102, // 1 a phrase, 2 own words
@@ -58,6 +61,10 @@ enum Number {
     festivalOpened = 9303,
     festivalButton = 9400,
     festivalSeen = 9402,
+    festivalDrawAwaited = 9403,
+    festivalDrawn = 9404,
+    festivalPrizes = 9405,
+    festivalRules = 9406,
     festivalAccountEntered = 9407,
     festivalAccountSent = 9408,
     festivalAccountCorrected = 9409,
@@ -66,15 +73,19 @@ enum Number {
     started = 9998,
     homeSeen = 9999,
     shopOpened = 10000,
+    gameSettled = 10000, // and the number of its game
     purchaseBegun = 11000,
     purchaseDone = 11010,
     giftSeen = 11111,
+    ludoStake = 12000, // paid for a game of two, and its level
+    ludoStakeOfFour = 14000,
     gameSaved = 14111,
     gameNotSaved = 14112,
     savedGamesOpened = 14113,
     savedGameLoaded = 14114,
     savedGameDeleted = 14115,
     localPlayers = 14116, // and their number: places on one device
+    snakeStake = 22000,
     friendsRoom = 50001, // how it was entered
     friendsRoomOpened = 50101,
     friendsRoomInvites = 50102,
@@ -83,6 +94,7 @@ enum Number {
     roomLink = 50201, // 1 opened, 2 let in, 3 refused
     matchSearched = 50301, // 1 begun, 2 given up
     matchFound = 50302,
+    matchBegins = 50303, // 1 all are there, 2 somebody has been missing for long
     matchTooDear = 50304,
     lostGame = 50401, // 1 found, 2 entered again, 3 no line
 };

@@ -123,6 +123,7 @@ inline constexpr Message<int> requestSuccessAddFriend{"request_success_add_frien
 inline constexpr Message<ArrayBaseNet<ChatMessageValue>*> chatData{"chatData"}; // server: new lines
 inline constexpr Message<ArrayBaseNet<MailNet>&> initMailnetData{"init_mailnet_data"}; // server: the mailbox
 inline constexpr Message<MailRewardNet&> mailRewardSuccess{"mail_reward_success"}; // server: mails claimed
+inline constexpr Message<> feedbackSent{"feedback_sent"}; // to the form: the server has got it
 
 // --- Profile and rankings
 

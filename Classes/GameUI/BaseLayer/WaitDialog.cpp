@@ -1,5 +1,6 @@
 #include "GameUI/BaseLayer/WaitDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "Service/Game/GameService.h"
@@ -24,17 +25,17 @@ void WaitDialog::onEnter()
 
 void WaitDialog::reportLongWait()
 {
-    report(50303, "2");
+    report(events::matchBegins, "2");
     PlayerService::getInstance()->sendWaitLongtime();
 }
 
 void WaitDialog::remove()
 {
     unobserve(this, messages::onlineGameStart);
-    report(50303, "1");
+    report(events::matchBegins, "1");
     auto* player = PlayerService::getInstance();
     if (player->getIsReConnSucc())
-        report(50401, "2");
+        report(events::lostGame, "2");
     player->setIsReConnSucc(false);
     post(messages::allPlayerEnter);
     SoundService::getInstance()->playEffect("yx_StartGame");

@@ -8,4 +8,7 @@ class FeedbackSentNoticeDialog : public LayoutDialog {
 
 public:
     void onTouchEnded(const Touch&) override { removeMyFromParent(true); }
+
+private:
+    void onNodeLoaded() override;
 };

@@ -57,6 +57,7 @@ void MailDialog::onNodeLoaded()
         });
     observe(this, messages::initMailnetData, &MailDialog::initTableWithNet);
     observe(this, messages::mailRewardSuccess, &MailDialog::receiveSuccess);
+    observe(this, messages::feedbackSent, [this] { m_textBox->setText(""); });
     NetLoadingDialog::showOn(m_display, true);
     once("loading", longestWait, [this] { endLoading(); });
     PlayerService::getInstance()->sendMailData();

@@ -19,7 +19,6 @@ class MailDialog : public PageDialog {
 
 public:
     void onExit() override;
-    void emptyForm() { m_textBox->setText(""); }
 
 private:
     enum Wish { Claim = 1, ClaimAll = 2, DeleteAll = 3 };

@@ -1,10 +1,10 @@
 #include "GameUI/Shop/BuyItem.h"
 
-#include "Constants/Events.h"
 #include "Data/ShopInfo.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
 #include "Service/Game/Notices.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/Purchases.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -20,16 +20,12 @@ bool canBuy(const ShopInfo& item)
 
 void buyItem(LayoutLayer* screen, const ShopInfo* item, std::function<void()> onPaid)
 {
-    constexpr int coins = 1;
     if (!item || !canBuy(*item))
         return;
     screen->setIsClick(false);
     const int id = item->getId();
-    auto* platform = PlatformService::getInstance();
-    if (item->getType() == coins)
-        platform->onEventOneByOne(events::purchaseBegun, {"Shop_Buy", "1"});
-    platform->onEventOneByOne(events::shopItemChosen + id, {"shop", std::to_string(id)});
-    platform->toPay(item->getPayId(),
+    purchases::countChosen(*item);
+    PlatformService::getInstance()->toPay(item->getPayId(),
         [id, screen = WeakPtr<LayoutLayer>(screen), onPaid = std::move(onPaid)](
             CallBackStatus status, int order) {
             if (status == CallBackStatus::Success)

@@ -1,6 +1,5 @@
 #include "GameUI/Shop/TolvaStoreCoinCell.h"
 
-#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Data/Texts.h"
 #include "GameUI/Shop/BuyItem.h"
@@ -9,6 +8,7 @@
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/PayDao.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/Purchases.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -89,9 +89,6 @@ void TolvaStoreCoinCell::updateShopCell()
 
 // --- Buying
 
-// In the analytics the gifts follow the packs with a gap.
-static int eventOf(const ShopInfo& item) { return item.getId() - (item.getId() < firstGift ? 100 : 99); }
-
 static RefPtr<FarsendShop> newOrder(const ShopInfo& item)
 {
     auto order = FarsendShop::createInstance();
@@ -106,10 +103,7 @@ static RefPtr<FarsendShop> newOrder(const ShopInfo& item)
 static void finish(const ShopInfo& item, FarsendShop& order, CallBackStatus status)
 {
     if (status == CallBackStatus::Success) {
-        auto* platform = PlatformService::getInstance();
-        platform->onEventOneByOne(events::shopItem + eventOf(item), {"shop", std::to_string(item.getId())});
-        platform->onEventDiamondByOther(1, item.getGold());
-        platform->onEventOneByOne(events::purchaseDone, {"Shoo_BuySuccess", "1"});
+        purchases::countPaid(item.getId());
         if (order.isGift())
             UserDao::getInstance()->saveIsBuyShopGift(item.getId());
     } else if (status == CallBackStatus::Cancelled) {
@@ -125,12 +119,9 @@ void TolvaStoreCoinCell::onBuy(Ref* button)
         return;
     m_paid = nullptr;
     setIsClick(false);
-    auto* platform = PlatformService::getInstance();
-    platform->onEventOneByOne(events::purchaseBegun, {"Shop_Buy", "1"});
-    platform->onEventOneByOne(
-        events::shopItemChosen + eventOf(*item), {"shop", std::to_string(item->getId())});
+    purchases::countChosen(*item);
     const auto order = newOrder(*item);
-    platform->toPay(item->getPayId(), order->getOrderId(),
+    PlatformService::getInstance()->toPay(item->getPayId(), order->getOrderId(),
         [self = WeakPtr<TolvaStoreCoinCell>(this), item, order](CallBackStatus status, int) {
             finish(*item, *order, status);
             const auto cell = self.lock();

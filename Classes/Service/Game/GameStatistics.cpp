@@ -10,13 +10,11 @@
 
 namespace {
 
-constexpr int settlement = 10000; // added to a kind of game for events about its result
-constexpr int gameResults = 6000; // events of this base tell how a game ended
-
-// Games by kind: 4004 is Ludo against the computer with four players.
+// 4004 is Ludo against the computer with four players.
 int kindOf(const GameProperty& game)
 {
-    return (game.isLudo() ? 4000 : 5000) + 100 * (game.getGameMode() - 1) + game.getPlayerCount();
+    return (game.isLudo() ? events::ludoGame : events::snakeGame) + 100 * (game.getGameMode() - 1)
+        + game.getPlayerCount();
 }
 
 std::string nameOf(const GameProperty& game)
@@ -48,13 +46,13 @@ void GameStatistics::statisticsSettlementStart()
 
 void GameStatistics::statisticsSettlementData()
 {
-    JniService::onEventOneByOne(settlement + kindOf(*this), {nameOf(*this), rulesOf(*this)});
+    JniService::onEventOneByOne(events::gameSettled + kindOf(*this), {nameOf(*this), rulesOf(*this)});
 }
 
 void GameStatistics::statisticsSettlementWin(EM_GAMEOVER_TYPE over)
 {
     const int kind = kindOf(*this);
-    JniService::onEventOneByOne(gameResults + over, {std::to_string(kind), rulesOf(*this)});
+    JniService::onEventOneByOne(events::gameOver + over, {std::to_string(kind), rulesOf(*this)});
     if (over == Left)
         statisticsQuitGame(kind);
     else

@@ -1,6 +1,5 @@
 #include "Service/Game/PlayerService.h"
 
-#include "Constants/Events.h"
 #include "Data/CurrentGame.h"
 #include "Data/Messages.h"
 #include "Data/Texts.h"
@@ -12,6 +11,7 @@
 #include "Service/Game/Notices.h"
 #include "Service/Game/OwnAccount.h"
 #include "Service/Game/PayDao.h"
+#include "Service/Game/Purchases.h"
 #include "Service/Game/SendRequest.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Platform/Channel.h"
@@ -73,18 +73,14 @@ void PlayerService::getGoods(int shopId, int order)
     const ShopInfo* item = Catalogue::getShopInfoById(shopId);
     if (item && !PayDao::getInstance()->reorder(shopId, order))
         return;
-    JniService::onEventOneByOne(events::shopItem + shopId, {"shop", std::to_string(shopId)});
+    purchases::countPaid(shopId);
     if (!item) { // sold by another version: the server knows what it is
         sendShopBuy(shopId, order);
         return;
     }
     const bool endsAds = item->getType() == endOfAds;
-    if (endsAds) {
+    if (endsAds)
         OwnAccount::getUserData()->setIsNoAds(1);
-    } else {
-        JniService::onEventDiamondByOther(1, item->getGold());
-        JniService::onEventOneByOne(events::purchaseDone, {"Shoo_BuySuccess", "1"});
-    }
     OwnAccount::addUserGold(item->getGold()); // also tells the screens
     if (currentGame.isGaming)
         return;

@@ -1,5 +1,6 @@
 #include "Service/Game/Stakes.h"
 
+#include "Constants/Events.h"
 #include "Data/RoomNet.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/Catalogue.h"
@@ -39,7 +40,11 @@ void stakes::countSpentCoins(EM_GAME_TYPE type, int playerCount, int level)
     if (!room)
         return;
     const bool isForTwo = room->getId() <= last;
-    const int firstEvent = isForTwo ? (type == Ludo ? 12000 : 22000) : (type == Ludo ? 14000 : 0);
+    int firstEvent = 0; // four players of Snakes & Ladders have none
+    if (isForTwo)
+        firstEvent = type == Ludo ? events::ludoStake : events::snakeStake;
+    else if (type == Ludo)
+        firstEvent = events::ludoStakeOfFour;
     const int number = isForTwo ? room->getId() : room->getId() - last;
     JniService::onEventDiamondByCost(firstEvent + number, room->getCost());
 }

@@ -1,5 +1,6 @@
 #include "GameUI/Main/Activity/LudoFestivalDialog.h"
 
+#include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/Activity/LudoFestivalWinnerRankCell.h"
 #include "GameUI/Main/Trim/TrimCell.h"
@@ -147,7 +148,10 @@ void LudoFestivalDialog::changeType(Tab tab)
     if (left != tab) {
         for (std::size_t i = 0; i < m_tabs.size(); ++i)
             m_tabs[i]->setEnabled(int(i) + 1 != tab);
-        const int event = tab == LuckyDraw ? 9402 + int(m_phase) : 9403 + int(tab);
+        const int event = tab == MyPrizes  ? events::festivalPrizes
+            : tab == Rules                 ? events::festivalRules
+            : m_phase == Phase::BeforeDraw ? events::festivalDrawAwaited
+                                           : events::festivalDrawn;
         PlatformService::getInstance()->onEventOneByOne(event, {"1", "1"});
     }
     playTimeline(left == NoTab || left == tab ? page(tab) + "In" : page(left) + "Out");
