@@ -4,6 +4,7 @@
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
+#include "TemporaryFolder.h"
 #include "base/Random.h"
 #include "draw/Frame.h"
 #include "draw/Renderer.h"
@@ -14,7 +15,6 @@
 
 #include <GLES2/gl2.h>
 #include <algorithm>
-#include <filesystem>
 
 using namespace engine;
 
@@ -35,9 +35,10 @@ public:
 // The game with its tables, off the screen.
 void openGame()
 {
+    static const TemporaryFolder player;
     files::setPackageFolder(PACKAGE_FOLDER);
     frames::setPackageScale(1);
-    files::setWritableFolder((std::filesystem::temp_directory_path() / "rollmarch-bench/").string());
+    files::setWritableFolder(player.path);
     files::setSearchPaths({"Resources/small", "Resources"}); // as the program does for such a window
     random::seed(1);
     Stage::get().open({.visible = false});

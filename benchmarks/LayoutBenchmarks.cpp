@@ -1,5 +1,6 @@
 #include "Comparison.h"
 
+#include "TemporaryFolder.h"
 #include "files/Files.h"
 #include "files/Json.h"
 #include "layout/LayoutReader.h"
@@ -32,7 +33,7 @@ public:
     LabelessLayouts()
     {
         files::setPackageFolder(PACKAGE_FOLDER);
-        const std::string own = m_folder + "Resources/ui/ccb/";
+        const std::string own = m_folder.path / "Resources/ui/ccb/";
         const std::string all = files::packageFolder() + "Resources/ui/ccb/";
         for (const auto& file : fs::recursive_directory_iterator(all)) {
             rapidjson::Document layout;
@@ -48,15 +49,14 @@ public:
                 largestName = name;
             }
         }
-        files::setSearchPaths({m_folder + "Resources", "Resources"});
+        files::setSearchPaths({m_folder.path / "Resources", "Resources"});
     }
-    ~LabelessLayouts() { files::removeFolder(m_folder); }
 
     std::string largest;
     std::string largestName;
 
 private:
-    std::string m_folder = (fs::temp_directory_path() / "rollmarch-bench-layouts/").string();
+    TemporaryFolder m_folder;
 };
 
 void readLayout(benchmark::State& state)

@@ -2,6 +2,7 @@
 
 #include "Data/GDUserData.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
+#include "TemporaryFolder.h"
 #include "files/Files.h"
 
 #include <rapidjson/document.h>
@@ -12,8 +13,9 @@ namespace {
 
 void useEmptyPlayerFolder()
 {
+    static const TemporaryFolder player;
     files::setPackageFolder(PACKAGE_FOLDER);
-    files::setWritableFolder("/tmp/rollmarch-bench");
+    files::setWritableFolder(player.path);
     FileDataManager().intDataInfo(); // copies the player's first files once
 }
 

@@ -84,11 +84,10 @@ bool showOnePicture()
 
 bool showHomeScreen()
 {
-    const auto player = std::filesystem::temp_directory_path() / "rollmarch-bench-start/";
-    std::filesystem::remove_all(player);
+    static const TemporaryFolder player;
     java::startMachine(JAVA_FOLDER);
     usePackage(PACKAGE_FOLDER);
-    files::setWritableFolder(player.string());
+    files::setWritableFolder(player.path);
     if (!openStage())
         return false;
     Stage::get().replace(Scene::create());

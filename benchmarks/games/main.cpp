@@ -4,11 +4,10 @@
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/QuietTable.h"
+#include "TemporaryFolder.h"
 #include "base/Random.h"
 #include "files/Files.h"
 #include "stage/Stage.h"
-
-#include <filesystem>
 
 using namespace engine;
 
@@ -32,8 +31,9 @@ constexpr std::array allKinds{ludoForFour, Kind{Ludo, AgainstComputer, 2},
 
 void openGame()
 {
+    static const TemporaryFolder player;
     files::setPackageFolder(PACKAGE_FOLDER);
-    files::setWritableFolder((std::filesystem::temp_directory_path() / "rollmarch-bench-games/").string());
+    files::setWritableFolder(player.path);
     files::setSearchPaths({"Resources"});
     random::seed(1);
     Stage::get().open({.visible = false});

@@ -15,7 +15,6 @@
 #include "net/WebSocket.h"
 
 #include <chrono>
-#include <sys/resource.h>
 
 namespace {
 
@@ -212,15 +211,7 @@ TEST_F(ConnectionFaultsTest, AsksAnUnreachableServerOnlyNowAndThen)
     peer.reset();
     wait(3); // by now the pauses are long
     const int before = told(messages::connect);
-    const auto cpuSeconds = [] {
-        rusage usage;
-        getrusage(RUSAGE_SELF, &usage);
-        return double(usage.ru_utime.tv_sec + usage.ru_stime.tv_sec)
-            + double(usage.ru_utime.tv_usec + usage.ru_stime.tv_usec) / 1e6;
-    };
-    const double start = cpuSeconds();
     wait(5);
-    RecordProperty("cpu", std::to_string(cpuSeconds() - start));
     EXPECT_LE(told(messages::connect) - before, 3);
 }
 
