@@ -3,7 +3,7 @@
 #include "Data/ArrayBaseNet.h"
 #include "Data/Messages.h"
 #include "Data/Texts.h"
-#include "GameUI/Friends/FriendChallenge.h"
+#include "GameUI/Friends/ChallengeFriend.h"
 #include "GameUI/Main/BuddyRecentlyMatchedCell.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "LibZelkor/Util/MyTableView.h"
@@ -42,9 +42,7 @@ void BuddiesDialog::onNodeLoaded()
         m_friendsPlace, m_friends, [this](BuddiesCell* row, const RefPtr<FriendsNet>& player) {
             row->initWithData(player.get(), m_list);
             row->onAccepted = [this] { m_hasAccepted = true; };
-            row->onInvited = [this](const FriendsNet& buddy) {
-                FriendChallenge::send(this, Ludo, buddy.getId());
-            };
+            row->onInvited = [this](const FriendsNet& buddy) { challengeFriend(this, Ludo, buddy.getId()); };
             row->onChatOpened = [this](FriendsNet& buddy) { openChat(buddy); };
         });
     m_metTable = MyTableView::create<BuddyRecentlyMatchedCell>(

@@ -3,7 +3,7 @@
 #include "Data/Messages.h"
 #include "Data/NetValue.h"
 #include "Data/Texts.h"
-#include "GameUI/Friends/FriendChallenge.h"
+#include "GameUI/Friends/ChallengeFriend.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
@@ -135,5 +135,5 @@ void RankDialog::initMySelf(RankData& row)
 
 void RankDialog::inviteFriend(NetValue& request)
 {
-    FriendChallenge::send(this, EM_GAME_TYPE(request.getIntValue()), "", request.getStringValue());
+    challengeFriend(this, EM_GAME_TYPE(request.getIntValue()), "", request.getStringValue());
 }

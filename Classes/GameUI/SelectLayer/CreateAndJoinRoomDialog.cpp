@@ -1,11 +1,9 @@
 #include "GameUI/SelectLayer/CreateAndJoinRoomDialog.h"
 
 #include "Constants/Events.h"
-#include "Data/Messages.h"
-#include "Data/RoomNet.h"
+#include "GameUI/Friends/RoomRequest.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -121,74 +119,21 @@ void CreateAndJoinRoomDialog::onButtonInput(Ref* key)
 
 // --- The way into the room
 
-void CreateAndJoinRoomDialog::onCreateRoom() { ask(CommandHandler::newRoom, "2"); }
-
 void CreateAndJoinRoomDialog::onCustomJoinRoom()
 {
     const std::string code = m_codeBox.code();
     if (code.empty())
         UiService::getInstance()->showCommonDialog(UiService::getInstance()->getNameByNode("errorCode"), 2);
     else
-        ask(code, "3");
+        ask(code);
 }
 
-void CreateAndJoinRoomDialog::ask(const std::string& roomCode, const char* event)
+void CreateAndJoinRoomDialog::ask(const std::string& roomCode)
 {
-    constexpr float longestSwitch = 5;
-    PlatformService::getInstance()->onEventOneByOne(events::friendsRoom, {event, "1"});
-    UiService::getInstance()->showLoading(true); // first: the switch may be over at once
-    if (std::exchange(m_isRequesting, true))
-        return;
-    m_wantedRoom = roomCode;
-    observe(this, messages::changeUrlSuccessBuddy, &CreateAndJoinRoomDialog::changeUrlSuccess);
-    observe(this, messages::enterRoom, &CreateAndJoinRoomDialog::enterRoom);
-    observe(this, messages::roomNotExist, &CreateAndJoinRoomDialog::endAsking);
-    once("autoCloseLoad", longestSwitch, [this] {
-        endAsking();
-        UiService::getInstance()->tellLineLost();
+    const bool isNew = roomCode == CommandHandler::newRoom;
+    PlatformService::getInstance()->onEventOneByOne(events::friendsRoom, {isNew ? "2" : "3", "1"});
+    RoomRequest::send(this, {m_gameType, roomCode, m_stakeLevel, m_colorIndex}, [isNew] {
+        PlatformService::getInstance()->onEventOneByOne(
+            isNew ? events::friendsRoomOpened : events::friendsRoom, {isNew ? "1" : "4", "1"});
     });
-    CommandHandler::getInstance()->changeUrlSoon(roomCode, FriendsServer, RoomFromList);
-}
-
-// What comes later leads nowhere: the player has been told that the line is lost.
-void CreateAndJoinRoomDialog::endAsking()
-{
-    cancel("autoCloseLoad");
-    unobserve(this, messages::changeUrlSuccessBuddy, messages::enterRoom, messages::roomNotExist);
-    m_isRequesting = false;
-    UiService::getInstance()->showLoading(false);
-}
-
-void CreateAndJoinRoomDialog::changeUrlSuccess()
-{
-    if (UiService::getInstance()->getIsBeInvited())
-        return;
-    auto* player = PlayerService::getInstance();
-    if (m_wantedRoom != CommandHandler::newRoom)
-        player->joinFriends(m_gameType, m_wantedRoom);
-    else
-        player->enterNetRoom(
-            m_gameType == Ludo ? 4 : 2, m_stakeLevel, m_gameType, FriendsRoom, CommandHandler::newRoom, 0);
-}
-
-void CreateAndJoinRoomDialog::enterRoom(const RoomNet* room)
-{
-    const bool isNew = m_wantedRoom == CommandHandler::newRoom;
-    PlatformService::getInstance()->onEventOneByOne(
-        isNew ? events::friendsRoomOpened : events::friendsRoom, {isNew ? "1" : "4", "1"});
-    endAsking();
-    screens::friendsLobby(m_gameType, m_colorIndex, stakes::ofRoom(room, m_stakeLevel),
-        room ? room->getRoomCode() : m_wantedRoom);
-}
-
-void CreateAndJoinRoomDialog::onExit()
-{
-    UiService::getInstance()->showLoading(false);
-    GameSetupDialog::onExit();
-}
-
-void CreateAndJoinRoomDialog::removeMyFromParent(bool remove)
-{
-    CommandHandler::getInstance()->returnToMainServer();
-    GameSetupDialog::removeMyFromParent(remove);
 }

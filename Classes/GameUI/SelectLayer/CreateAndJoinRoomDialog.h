@@ -2,8 +2,7 @@
 
 #include "GameUI/SelectLayer/GameSetupDialog.h"
 #include "GameUI/SelectLayer/RoomCodeBox.h"
-
-class RoomNet;
+#include "Service/Game/CommandHandler.h"
 
 // Opens a room for friends, or enters one with its code.
 class CreateAndJoinRoomDialog : public GameSetupDialog {
@@ -12,8 +11,6 @@ class CreateAndJoinRoomDialog : public GameSetupDialog {
 public:
     void onCreated(EM_GAME_TYPE gameType, EM_CREATE_TYPE createType);
     void onNodeLoaded() override;
-    void onExit() override;
-    void removeMyFromParent(bool remove) override;
 
 private:
     enum Tab { Create = 1, Join = 2 };
@@ -26,19 +23,14 @@ private:
     void onReduceCoins() { showStake(-1); }
     void onPlusCoins() { showStake(+1); }
     void onButtonInput(Ref* key);
-    void onCreateRoom();
+    void onCreateRoom() { ask(CommandHandler::newRoom); }
     void onCustomJoinRoom();
 
     void changeType(Tab tab);
     void selectColor(int color);
     void showStake(int change);
     void sparkle();
-
-    // --- The way into the room
-    void ask(const std::string& roomCode, const char* event);
-    void endAsking();
-    void changeUrlSuccess();
-    void enterRoom(const RoomNet* room);
+    void ask(const std::string& roomCode);
 
     Label* m_coins = nullptr;
     Node* m_coin = nullptr;
@@ -53,6 +45,4 @@ private:
     EM_GAME_TYPE m_gameType = Ludo;
     int m_colorIndex = 0;
     int m_stakeLevel = 2;
-    std::string m_wantedRoom; // its code, or newRoom
-    bool m_isRequesting = false;
 };
