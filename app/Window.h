@@ -33,6 +33,7 @@ private:
     void handleWindow(const SDL_WindowEvent& event);
     void handleWheel(const SDL_MouseWheelEvent& wheel);
     void compose(const char* text);
+    void takeSyllable();
     void handleKey(const SDL_KeyboardEvent& key);
     void handleFinger(const SDL_TouchFingerEvent& touch);
     int fingerNumber(SDL_FingerID finger); // the smallest that is free for a new one
@@ -45,10 +46,11 @@ private:
     double m_due = 0; // seconds that the stage is behind
     bool m_closed = false;
     bool m_isPressed = false; // the mouse, on the picture
+    bool m_isShortcut = false; // the last key: it writes nothing, whatever letter it has
     std::map<SDL_FingerID, int> m_fingers;
     std::string m_title;
     const engine::EditBox* m_edited = nullptr; // perhaps gone by now
     SDL_Rect m_caret{};
     std::string m_composed; // the syllable under way
-    std::string m_kept; // the last field has taken it; the input method will still hand it over
+    std::string m_taken; // by a field already; the input method will still hand it over
 };

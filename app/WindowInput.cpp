@@ -44,6 +44,14 @@ SDL_Rect inWindow(const Rect& part) // of the stage
         int(part.size.width * perUnitX), int(part.size.height * perUnitY)};
 }
 
+// The place of V, too: keyboards of other scripts have none.
+bool isPaste(const SDL_Keysym& key)
+{
+    constexpr int lastLatin = 0x7F;
+    return key.mod & KMOD_CTRL
+        && (key.sym == SDLK_v || (key.sym > lastLatin && key.scancode == SDL_SCANCODE_V));
+}
+
 void paste(EditBox& box)
 {
     const std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
@@ -90,7 +98,9 @@ void Window::handle(const SDL_Event& event)
         handleKey(event.key);
         break;
     case SDL_TEXTINPUT:
-        if (box && std::exchange(m_kept, {}) != event.text.text)
+        if (m_taken == event.text.text)
+            m_taken.clear();
+        else if (box && !m_isShortcut)
             box->type(event.text.text);
         break;
     case SDL_TEXTEDITING:
@@ -106,8 +116,18 @@ void Window::handle(const SDL_Event& event)
 void Window::compose(const char* text)
 {
     m_composed = text;
+    if (!m_composed.empty() && m_composed != m_taken) // a new one: nothing is handed over any more
+        m_taken.clear();
     if (auto* box = EditBox::editing())
         box->compose(m_composed);
+}
+
+// A key that the input method lets through ends the syllable, but comes before it.
+void Window::takeSyllable()
+{
+    m_taken = std::exchange(m_composed, {});
+    if (auto* box = EditBox::editing(); box && !m_taken.empty())
+        box->type(m_taken);
 }
 
 void Window::handleWheel(const SDL_MouseWheelEvent& wheel)
@@ -148,6 +168,12 @@ void Window::handleKey(const SDL_KeyboardEvent& key)
 {
     bool pressed = key.type == SDL_KEYDOWN;
     auto* box = EditBox::editing();
+    const bool isSign = pressed && !(key.keysym.sym & SDLK_SCANCODE_MASK); // unlike Shift and arrows
+    if (isSign)
+        takeSyllable();
+    m_isShortcut = isSign && key.keysym.mod & KMOD_CTRL;
+    if (box && pressed && isPaste(key.keysym))
+        return paste(*box);
     switch (key.keysym.sym) {
     case SDLK_ESCAPE:
     case SDLK_AC_BACK:
@@ -167,10 +193,6 @@ void Window::handleKey(const SDL_KeyboardEvent& key)
         if (box && pressed)
             box->pressReturn();
         break;
-    case SDLK_v:
-        if (box && pressed && key.keysym.mod & KMOD_CTRL)
-            paste(*box);
-        break;
     }
 }
 
@@ -180,7 +202,7 @@ void Window::followEditing()
     const auto* box = EditBox::editing();
     if (const auto* last = std::exchange(m_edited, box); last != box) {
         if (last)
-            m_kept = std::exchange(m_composed, {});
+            m_taken = std::exchange(m_composed, {});
         SDL_StopTextInput();
         if (box)
             SDL_StartTextInput();
