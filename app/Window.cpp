@@ -7,6 +7,7 @@
 #include <SDL.h>
 #include <algorithm>
 #include <clocale>
+#include <csignal>
 
 using namespace engine;
 
@@ -36,6 +37,13 @@ std::optional<Rect> usableDesktop()
     return Rect{{float(bounds.x), float(bounds.y)}, {float(bounds.w), float(bounds.h) - panel}};
 }
 
+// When its terminal closes, the program ends as after Ctrl+C.
+void outliveTerminal()
+{
+    if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN)
+        std::signal(SIGHUP, SIG_IGN); // it was started to stay
+}
+
 // Of the window and its frame. Player 1 is in the middle, the others are to the right and left in turn.
 Rect placeFor(Size size, bool mayGrow, int player, const Rect& desktop)
 {
@@ -60,6 +68,7 @@ bool Window::open(std::optional<Size> size, int player)
     view.frame = size.value_or(view.frame);
     if (const auto desktop = usableDesktop())
         view.window = placeFor(view.frame, !size, player, *desktop);
+    outliveTerminal();
     return stage().open(view);
 }
 
