@@ -233,8 +233,9 @@ void EditBox::change(std::string text)
 void EditBox::type(std::string_view text)
 {
     std::string typed(text);
-    if (m_input != Input::SeveralLines)
-        std::erase_if(typed, [](char c) { return c == '\n' || c == '\r'; });
+    const bool hasLines = m_input == Input::SeveralLines;
+    std::erase_if(typed, // what can't be seen, but was pasted
+        [=](unsigned char c) { return (c < ' ' && !(c == '\n' && hasLines)) || c == 0x7F; });
     typed.insert(0, m_text);
     if (m_maxLength > 0)
         typed = letters::first(typed, m_maxLength);

@@ -53,6 +53,7 @@ void OnlineMultiFriendsListDialog::createEditBox()
 {
     m_searchBox = EditBox::create(m_searchPlace->size());
     m_searchBox->setPlacedByCorner(true);
+    m_searchBox->setMaxLength(50);
     m_searchBox->setPlaceholder(UiService::getInstance()->getNameByNode("friendNameInputNode"));
     m_searchBox->onEvent = [this](EditBox*, EditBox::Event event) {
         if (event == EditBox::Event::Ended)

@@ -61,7 +61,7 @@ TEST_F(EditBoxTest, CountsCharactersNotBytes)
              Case{Input::OneLine, 4, "Hi👨‍👩‍👧", "Hi", "H"},
              Case{Input::OneLine, 7, "Hi👨‍👩‍👧!", "Hi👨‍👩‍👧", "Hi"},
              Case{Input::OneLine, 0, "two\nlines", "twolines", "twoline"},
-             Case{Input::SeveralLines, 0, "two\nlines", "two\nlines", "two\nline"},
+             Case{Input::SeveralLines, 0, "two\r\n\tlines\a", "two\nlines", "two\nline"},
          }) {
         box->setInput(input);
         box->setMaxLength(maxLength);
