@@ -12,11 +12,12 @@
 using settings::key;
 
 // Earlier versions named the player's picture, and even the Facebook account, by the device. That opens the
-// account, and others get to see both.
+// account, and others get to see both. The settings may have come along from an earlier device.
 static bool namesDevice(const std::string& text)
 {
     std::vector<std::string> ids;
     StringUtil::splitString(JniService::getUUID(), "|##|", ids);
+    ids.push_back(Profile::getDiveceId());
     return std::ranges::any_of(
         ids, [&](const std::string& id) { return !id.empty() && text.find(id) != text.npos; });
 }

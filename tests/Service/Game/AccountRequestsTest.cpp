@@ -27,7 +27,8 @@ TEST_F(LoginTest, NeverNamesThePlayerByTheDevice)
 {
     receive(1000);
     Profile::saveFacebookLogin(true);
-    for (const char* old : {"a device", "heada device_notencrypted.png"}) {
+    Profile::saveDiveceId("an earlier one");
+    for (const char* old : {"a device", "heada device_notencrypted.png", "an earlier one"}) {
         Profile::saveHead(old);
         Profile::saveFaceBookId(old);
         AccountRequests::sendUserInfoData(false);
