@@ -1,6 +1,7 @@
 #include "GameUI/Main/CheckInDialog.h"
 
 #include "Data/Messages.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
@@ -33,7 +34,7 @@ void CheckInDialog::onNodeLoaded()
 {
     observe(this, messages::initSevendaysreward, &CheckInDialog::initWithData);
     observe(this, messages::receiveStatus, &CheckInDialog::receiveStatus);
-    m_head->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
+    showOwnHead(m_head);
     for (Button* card : m_cards) // until the server's days have come
         card->setEnabled(false);
 }

@@ -1,6 +1,7 @@
 #include "GameUI/Main/PlayerHead.h"
 
 #include "LibZelkor/Messages.h"
+#include "Service/Game/Profile.h"
 
 #include <algorithm>
 
@@ -16,6 +17,18 @@ void showHead(Sprite* sprite, const std::string& head, const std::string& faceBo
     const std::string& awaited = faceBookId.empty() ? head : faceBookId;
     observe(sprite, messages::updataImage, [show, awaited](const Value& picture) {
         if (picture["head"].toText() == awaited)
+            show();
+    });
+}
+
+void showOwnHead(Sprite* sprite)
+{
+    auto* player = PlayerService::getInstance();
+    const auto show = [=] { sprite->setFrame(player->getMyHeadSpriteFrame().get()); };
+    show();
+    unobserve(sprite, messages::updataImage);
+    observe(sprite, messages::updataImage, [=](const Value& picture) {
+        if (picture["head"].toText() == Profile::getHead())
             show();
     });
 }

@@ -11,6 +11,7 @@ template <class Person> void showHead(Sprite* sprite, const Person& person)
 {
     showHead(sprite, person.getHead(), person.getFaceBookId(), person.getHeadUrl());
 }
+void showOwnHead(Sprite* sprite); // likewise
 
 // In a row with others: what would get too small to read ends in "…".
 void showPlayerName(Label* label, const std::string& name);

@@ -116,7 +116,7 @@ void PlayerStatsDialog::onCreated()
     const auto* account = user->getUserData();
     m_isOwn = true;
     playTimeline("TlSelfStatsIn");
-    m_head->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
+    showOwnHead(m_head);
     showPlayer(user->getPlayerName(), user->getTrimId());
     CoinFlight::follow(m_coins, m_coins->parent());
     if (user->getNationId() > 0)

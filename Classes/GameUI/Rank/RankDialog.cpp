@@ -5,9 +5,9 @@
 #include "Data/Texts.h"
 #include "GameUI/Friends/ChallengeFriend.h"
 #include "GameUI/Main/NetLoadingDialog.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
@@ -45,7 +45,7 @@ void RankDialog::bind(LayoutBinder& layout)
 void RankDialog::onNodeLoaded()
 {
     m_winsTitle->setText(Texts::getNameByNode("winLabel"));
-    m_head->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
+    showOwnHead(m_head);
     m_trim->setTrimCell(UserDao::getInstance()->getTrimId());
 }
 

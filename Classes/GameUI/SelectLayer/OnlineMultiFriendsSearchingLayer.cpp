@@ -70,8 +70,7 @@ void OnlineMultiFriendsSearchingLayer::onEnter()
 void OnlineMultiFriendsSearchingLayer::showMyself()
 {
     auto* user = UserDao::getInstance();
-    if (const auto head = PlayerService::getInstance()->getMyHeadSpriteFrame())
-        m_head->setFrame(head.get());
+    showOwnHead(m_head);
     m_trim->setTrimCell(user->getTrimId());
     showPlayerName(m_name, user->getPlayerName());
     showFlag(m_flag, user->getNationId());

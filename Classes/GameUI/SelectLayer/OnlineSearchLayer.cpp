@@ -98,8 +98,7 @@ void OnlineSearchLayer::startSearch()
 void OnlineSearchLayer::initUserData()
 {
     auto* user = UserDao::getInstance();
-    if (const auto head = PlayerService::getInstance()->getMyHeadSpriteFrame())
-        m_head->setFrame(head.get());
+    showOwnHead(m_head);
     m_trim->setTrimCell(user->getTrimId());
     m_name->setText(user->getPlayerName());
     showFlag(m_flag, user->getNationId());

@@ -6,10 +6,13 @@
 #include "Data/PlayerStatsNet.h"
 #include "Data/UserSettings.h"
 #include "GameTest.h"
+#include "LibZelkor/Net/ImageDownloader.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
+#include "draw/Sprite.h"
+#include "files/Files.h"
 
 namespace {
 
@@ -45,6 +48,21 @@ protected:
 };
 
 } // namespace
+
+// Each day the pictures from the net are loaded anew.
+TEST_F(PlayerStatsDialogTest, ThePlayersOwnPictureTakesItsPlaceWhenItHasCome)
+{
+    auto* user = UserDao::getInstance();
+    user->saveFBHeadUrl("http://127.0.0.1:9/me.png");
+    ASSERT_TRUE(SceneManager::open<PlayerStatsDialog>());
+    const auto* head = find<Sprite>("selfPlayerHeadSprite");
+    const RefPtr<Frame> standIn = head->frame();
+    files::createFolder(ImageDownloader::cacheFolder());
+    ASSERT_TRUE((Image{8, 8, Image::Pixels(8 * 8 * 4, 255)}.savePng(
+        ImageDownloader::cacheFolder() + user->getHead())));
+    post(messages::updataImage, {{"head", user->getHead()}});
+    EXPECT_NE(head->frame(), standIn.get());
+}
 
 TEST_F(PlayerStatsDialogTest, CountsGamesAndShares)
 {
