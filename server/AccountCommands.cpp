@@ -39,7 +39,7 @@ void buyFrame(Call& call)
     const int frame = call.data.number("id");
     const auto price = call.server.world.tables.framePrices.find(frame);
     Account& account = call.account();
-    const int64_t stake = call.player.room ? call.player.room->stakeDue(call.player) : 0;
+    const int64_t stake = call.player.room ? call.player.room->seatOf(call.player)->owed : 0;
     if (price != call.server.world.tables.framePrices.end() && !account.owns(frame)
         && account.gold - stake >= price->second) {
         account.gold -= price->second;

@@ -34,7 +34,16 @@ void Match::begin()
         return;
     dropAbsent();
     // The devices seat the players first.
-    step.start(1, [this] { startTurn(current->playing() ? *current : nextSeat()); });
+    step.start(1, [this] { startFirstTurn(); });
+}
+
+// Until now whoever leaves, or loses the line, pays nothing.
+void Match::startFirstTurn()
+{
+    for (Seat& seat : room.seats)
+        if (seat.ready)
+            room.takeStake(seat); // the game screen takes it off by itself
+    startTurn(current->playing() ? *current : nextSeat());
 }
 
 void Match::stop()
@@ -59,10 +68,17 @@ void Match::startTurn(Seat& seat)
     waitForThrow();
 }
 
+// Devices may ask for more time, or for the same once more. Nobody draws a turn out by that.
+void Match::wait(double seconds, std::function<void()> next)
+{
+    const double left = turnEnds + shortestTurn + longestDice - world.timers.now();
+    step.start(std::clamp(left, 0.0, seconds), std::move(next));
+}
+
 void Match::waitForThrow()
 {
-    if (current->playedByServer())
-        step.start(world.pick(10, 20) / 10.0, [this] { roll(robotPoint()); });
+    if (current->playedByServer() && !current->owed)
+        wait(world.pick(10, 20) / 10.0, [this] { roll(robotPoint()); });
     else
         waitForPlayer();
 }
@@ -70,7 +86,7 @@ void Match::waitForThrow()
 void Match::waitForChoice()
 {
     if (current->playedByServer()) {
-        step.start(world.pick(5, 12) / 10.0, [this] {
+        wait(world.pick(5, 12) / 10.0, [this] {
             int chosen = board->choose(current->number, point);
             chosen ? walk(chosen) : startTurn(nextSeat());
         });
@@ -83,13 +99,18 @@ void Match::waitForChoice()
 
 void Match::waitForPlayer()
 {
-    step.start(std::max(shortestTurn, turnEnds - world.timers.now()), [this] { timeUp(); });
+    wait(std::max(shortestTurn, turnEnds - world.timers.now()), [this] { timeUp(); });
 }
 
 void Match::timeUp()
 {
     Seat& late = *current;
-    if (room.rules.type == GameType::Ludo) {
+    if (late.owed) { // a robot takes the seat of who has not come at all
+        late.player->push(2014, numberRecord(late.number));
+        room.leave(*late.player);
+        if (!over)
+            waitForThrow();
+    } else if (room.rules.type == GameType::Ludo) {
         setAutoPlay(late, true);
     } else if (late.chancesLeft > 0) {
         --late.chancesLeft;
@@ -117,7 +138,8 @@ void Match::setAutoPlay(Seat& seat, bool on)
 
 void Match::throwDice(Seat& seat, int thrown)
 {
-    if (&seat == current && phase == Phase::Throw && !seat.playedByServer() && thrown >= 1 && thrown <= 6)
+    if (&seat == current && phase == Phase::Throw && !seat.playedByServer() && !seat.owed && thrown >= 1
+        && thrown <= 6)
         roll(thrown);
 }
 
@@ -141,7 +163,7 @@ Record Match::throwRecord() const
 void Match::waitForDice()
 {
     phase = Phase::Dice;
-    step.start(witness() ? longestDice : pauseWithoutDevice, [this] { afterDice(); });
+    wait(witness() ? longestDice : pauseWithoutDevice, [this] { afterDice(); });
 }
 
 // A device that was away may have missed a six, and does not know the third one.

@@ -18,6 +18,7 @@ public:
     Match(World&, Room&);
 
     void begin();
+    bool hasBegun() const { return phase != Phase::Seating; } // the first turn, for which all pay
     void stop();
 
     // What the mover wants.
@@ -40,7 +41,9 @@ public:
 private:
     enum class Phase { Seating, Throw, Dice, Choice, Walk };
 
+    void startFirstTurn();
     void startTurn(Seat&);
+    void wait(double seconds, std::function<void()> next);
     void waitForThrow();
     void waitForChoice();
     void waitForPlayer();

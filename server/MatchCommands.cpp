@@ -97,6 +97,8 @@ void comeBack(Call& call)
     Playing my{call};
     if (!my || !my.seat->seated) // it has missed nothing; that it is ready may have been lost with the line
         return room->ready(call.player) ? call.answer(1) : call.refuse();
+    room->ready(call.player); // who was away for the first turn pays now
+    call.player.pushAccount();
     call.answer(1, my.match->boardRecord());
     my.match->resume(*my.seat);
 }
@@ -134,6 +136,7 @@ void returnToGame(Call& call)
         return call.refuse();
     }
     my.seat->view = View::Nothing;
+    my.seat->seated = false;
     const GameRules& rules = my.room->rules;
     bool otherServer = rules.withFriends && !call.client.onFriendsServer;
     call.answer(1,

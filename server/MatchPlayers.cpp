@@ -112,9 +112,7 @@ void Match::leave(Seat& seat)
     if (!played)
         return;
     board->clear(seat.number);
-    if (phase == Phase::Seating && seat.ready)
-        seat.player->account->gold += room.rules.price(); // it has not begun for anybody
-    else if (seat.ready)
+    if (seat.ready && phase != Phase::Seating)
         count(*seat.player->account, false);
     room.tell(2014, numberRecord(seat.number));
     settle();
@@ -133,7 +131,7 @@ void Match::dropAbsent()
 void Match::enter(Seat& seat)
 {
     seat.player->push(2003);
-    seat.player->pushAccount(); // the stake is paid: the screen must not take it off once more
+    seat.player->pushAccount(); // the stake may be paid: the screen must not take it off once more
     for (const Seat& other : room.seats)
         if (other.gaveUp())
             seat.player->push(2014, numberRecord(other.number));
@@ -148,6 +146,10 @@ void Match::resume(Seat& seat)
     if (room.rules.type == GameType::Ludo)
         seat.player->push(
             2018, Record().set("playerNum", seat.number).set("autoStates", seat.autoPlay ? 1 : 0));
+    if (!hasBegun()) {
+        seat.view = View::Live; // it hears of the first turn with the others
+        return;
+    }
     const bool throwsItself = &seat == current && !seat.playedByServer();
     if (phase != Phase::Throw && !(throwsItself && phase != Phase::Walk)) {
         seat.view = View::Behind; // it has not seen the dice of this turn

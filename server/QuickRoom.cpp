@@ -4,14 +4,6 @@
 
 static constexpr double longestSearch = 60; // each device gives up sooner
 
-QuickRoom::~QuickRoom()
-{
-    for (auto* robot : robots) {
-        robot->isSeated = false;
-        robot->player.room = nullptr;
-    }
-}
-
 void QuickRoom::join(Player& player)
 {
     Room::join(player);
@@ -40,9 +32,8 @@ void QuickRoom::fillUp()
         return close();
     if (std::ranges::none_of(seats, &Seat::present))
         return waitForOthers(); // a lost line may be back in a moment
-    const int level = seats.front().player->account->level;
     while (isOpen())
-        Room::join(robots.emplace_back(&world.robots.seat(level, world.luck))->player);
+        Room::join(hireRobot());
     assemble();
 }
 

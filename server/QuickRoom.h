@@ -7,7 +7,6 @@
 class QuickRoom : public Room {
 public:
     using Room::Room;
-    ~QuickRoom() override;
 
     void join(Player&) override;
 
@@ -15,6 +14,4 @@ private:
     void waitForOthers();
     void fillUp();
     void assemble();
-
-    std::vector<Robots::Robot*> robots;
 };

@@ -15,6 +15,14 @@ Room::Room(World& world, const GameRules& rules, std::string code)
 {
 }
 
+Room::~Room()
+{
+    for (auto* robot : robots) {
+        robot->isSeated = false;
+        robot->player.room = nullptr;
+    }
+}
+
 Seat* Room::seatOf(const Player& player)
 {
     auto seat = std::ranges::find(seats, &player, &Seat::player);
@@ -32,8 +40,14 @@ void Room::join(Player& player)
     int number = 1;
     while (seatNumber(number))
         ++number;
-    seats.push_back({.player = &player, .number = number, .ready = player.robot});
+    seats.push_back({.player = &player, .number = number, .ready = player.robot, .owed = rules.price()});
     player.room = this;
+}
+
+Player& Room::hireRobot()
+{
+    const int level = seats.front().player->account->level;
+    return robots.emplace_back(&world.robots.seat(level, world.luck))->player;
 }
 
 void Room::unseat(Player& player)
@@ -52,7 +66,9 @@ void Room::leave(Player& player)
         return leaveBeforeStart(player);
     player.room = nullptr;
     Seat& seat = *seatOf(player);
-    if (match)
+    if (seat.owed)
+        replaceByRobot(seat);
+    else if (match)
         match->leave(seat);
     else
         seat.left = true; // the others hear of it when the match has begun
@@ -62,6 +78,17 @@ void Room::leave(Player& player)
         beginWhenReady();
 }
 
+// The others play on for all that their screens promise: the house pays the stake that is missing. Were it
+// theirs to win without that, two accounts of one player could make coins out of nothing.
+void Room::replaceByRobot(Seat& seat)
+{
+    seat = {.player = &hireRobot(), .number = seat.number, .ready = true, .owed = seat.owed};
+    seat.player->room = this;
+    takeStake(seat);
+}
+
+void Room::takeStake(Seat& seat) { seat.player->account->spend(std::exchange(seat.owed, 0)); }
+
 void Room::lineLost(Player& player)
 {
     Seat& seat = *seatOf(player);
@@ -69,7 +96,7 @@ void Room::lineLost(Player& player)
     seat.view = View::Nothing;
     if (rules.type == GameType::Snakes && seat.ready)
         leave(player); // its device has left the game already
-    else if (!match)
+    else if (!match || seat.owed)
         seat.ready = false; // it says so again when it is back
 }
 
@@ -97,14 +124,14 @@ bool Room::ready(Player& player)
     Seat& seat = *seatOf(player);
     if (match && !seat.playing())
         return false;
-    const bool wasReady = std::exchange(seat.ready, true);
+    seat.ready = true;
     if (!match) {
         beginWhenReady();
         return true;
     }
-    if (!wasReady)
-        player.account->spend(rules.price());
-    if (seat.view == View::Nothing)
+    if (match->hasBegun())
+        takeStake(seat);
+    if (seat.view == View::Nothing && !seat.seated)
         match->enter(seat);
     return true;
 }
@@ -119,13 +146,10 @@ void Room::beginMatch()
 {
     patience.stop();
     for (Seat& seat : seats) {
-        if (!seat.ready || seat.left)
+        if (!seat.ready || !seat.present())
             continue;
-        seat.player->account->spend(rules.price()); // the game screen takes it off by itself
-        if (seat.present()) {
-            seat.view = View::Live;
-            seat.player->push(2003);
-        }
+        seat.view = View::Live;
+        seat.player->push(2003);
     }
     match = std::make_unique<Match>(world, *this);
     match->begin();

@@ -13,7 +13,7 @@
 class Room {
 public:
     Room(World& world, const GameRules& rules, std::string code);
-    virtual ~Room() = default;
+    virtual ~Room();
 
     const GameRules rules;
     const std::string code;
@@ -25,8 +25,6 @@ public:
     bool hasStarted() const { return started; }
     bool isOver() const { return over; }
     Match* runningMatch() { return match.get(); }
-    // What the player still has to pay: the match takes it when it begins, or when he comes.
-    int64_t stakeDue(const Player& player) { return match && seatOf(player)->ready ? 0 : rules.price(); }
     Seat* seatOf(const Player&);
     Seat* seatNumber(int number);
 
@@ -37,6 +35,7 @@ public:
     void lineBack(Player&);
     // The device shows the board. False when there is nothing left to play.
     bool ready(Player&);
+    void takeStake(Seat&); // unless it has been paid
 
     void tell(int command, const std::optional<Record>& data = {}, int code = 1);
     // Who sits there, as the reader sees it: each one has other buddies.
@@ -52,6 +51,7 @@ protected:
     // Everybody who plays is there; their devices open the board.
     void start();
     void unseat(Player&);
+    Player& hireRobot();
 
     World& world;
     Timer patience;
@@ -59,8 +59,10 @@ protected:
 private:
     void beginWhenReady();
     void beginMatch();
+    void replaceByRobot(Seat&);
     bool hasPerson() const;
 
+    std::vector<Robots::Robot*> robots;
     std::unique_ptr<Match> match;
     bool started = false;
     bool over = false;

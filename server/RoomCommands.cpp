@@ -44,7 +44,10 @@ Room* findRoom(Call& call, const GameRules& rules)
     if (!rules.withFriends)
         return rules.stake.id ? &call.server.rooms.findQuick(rules) : nullptr;
     const std::string code = call.data.text("code");
-    return code == "-1" ? &call.server.rooms.create(rules) : findByCode(call, rules, code);
+    if (code != "-1")
+        return findByCode(call, rules, code);
+    const bool isStakeOfTheGame = !rules.forStake() || rules.stake.playerCount == rules.seatCount();
+    return isStakeOfTheGame ? &call.server.rooms.create(rules) : nullptr;
 }
 
 void enterRoom(Call& call)

@@ -41,7 +41,8 @@ enum class View {
 struct Seat {
     Player* player = nullptr;
     int number = 0; // 1 to 4
-    bool ready = false; // its device has come to the table: from then on it plays for the stake
+    bool ready = false; // its device has come to the table
+    int64_t owed = 0; // of the stake. It is due with the first turn; until then nobody plays for it
     bool left = false;
     bool autoPlay = false; // the server plays until the player is back
     bool seated = false; // its device has shown that it has the pawns on the board

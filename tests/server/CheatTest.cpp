@@ -78,6 +78,37 @@ TEST_F(CheatTest, NobodyWinsByAReport)
     }
 }
 
+// Who is losing could wait until the others give up.
+TEST_F(CheatTest, NobodyStopsTheMatch)
+{
+    const auto ask = [this](int command, const Record& data = {}) {
+        return [this, command, data] { cheat.ask(command, data); };
+    };
+    const std::vector<std::function<void()>> tricks[] = {
+        {ask(2018, Record().set("autoStates", 1)), ask(2018, Record().set("autoStates", 0))},
+        {ask(2019, Record().set("type", 1))}, {ask(2026, Record().set("type", 2)), ask(2002), ask(2023)}};
+    for (const auto& trick : tricks)
+        for (const bool throws : {false, true}) {
+            SCOPED_TRACE(&trick - tricks);
+            begin(1);
+            while (!isTurnOf(cheat))
+                hall.run(0.2);
+            if (throws)
+                cheat.ask(2006, Record().set("value", 6));
+            const auto isDue = [&, end = hall.server().world.timers.now() + 60] {
+                return hall.server().world.timers.now() > end;
+            };
+            while (honest.last(2005).data().number("value") == cheat.number && !isDue())
+                for (const auto& act : trick) {
+                    act();
+                    hall.run(0.2);
+                }
+            EXPECT_FALSE(isDue());
+            cheat.ask(3002);
+            hall.run(1);
+        }
+}
+
 TEST_F(CheatTest, OnlyASixLeavesTheBase)
 {
     begin(1);

@@ -68,6 +68,8 @@ void Device::receive(std::string_view packed)
 
 void Device::react(const Message& message)
 {
+    if (message.code == 0)
+        return; // the account plays on another device
     Fields data = message.data();
     switch (message.command) {
     case 1000:

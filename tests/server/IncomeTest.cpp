@@ -15,15 +15,15 @@ void playTwoAgainstTheComputer(Hall& hall, Device& ada, Device&)
 
 void playFiveOnline(Hall& hall, Device& ada, Device& rival)
 {
-    constexpr int ludo = 1, stakeOf100 = 1, ready = 2002, begun = 2003, leave = 3002;
+    constexpr int ludo = 1, stakeOf100 = 1, ready = 2002, turn = 2005, leave = 3002;
     for (bool isWon : {true, false, true, false, false}) {
-        const int before = ada.count(begun);
+        const int before = ada.count(turn);
         for (Device* device : {&ada, &rival})
             device->findMatch(ludo, stakeOf100);
         hall.run(1);
         for (Device* device : {&ada, &rival})
             device->ask(ready);
-        ASSERT_TRUE(hall.runUntil(ada, begun, before + 1));
+        ASSERT_TRUE(hall.runUntil(ada, turn, before + 1));
         (isWon ? rival : ada).ask(leave);
         hall.run(1);
     }

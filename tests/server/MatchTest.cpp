@@ -25,7 +25,7 @@ TEST(QuickMatch, FillsUpAndPlaysToTheEnd)
         hall.run(2);
         EXPECT_EQ(ada.count(2001), game.players);
         ada.ask(2002);
-        ASSERT_TRUE(hall.runUntil(ada, 2003));
+        ASSERT_TRUE(hall.runUntil(ada, 2005));
         EXPECT_EQ(hall.coins(ada), 900);
         int logins = ada.count(1000);
         ASSERT_TRUE(hall.runUntil(ada, 1000, logins + 1)) << "The match never ended";
@@ -78,7 +78,7 @@ TEST(QuickMatch, KeepsTheStakeOfWhoeverWaits)
     ASSERT_TRUE(hall.runUntil(ada, 2001, 2));
     EXPECT_FALSE(account.owns(goldenCrown));
     ada.ask(2002);
-    ASSERT_TRUE(hall.runUntil(ada, 2003));
+    ASSERT_TRUE(hall.runUntil(ada, 2005));
     EXPECT_EQ(account.gold, price - 1);
     account.gold = price;
     ada.ask(1021, Record().set("id", goldenCrown)); // the stake is paid: the rest may be spent

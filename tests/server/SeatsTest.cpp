@@ -95,15 +95,28 @@ TEST_F(SeatsTest, ALongWaitSaysThatTheDeviceIsReady)
     EXPECT_EQ(ada.count(2025), 0) << "an answer would end the game";
 }
 
-TEST_F(SeatsTest, NobodyWaitsForWhoHasLeft)
+// Else two accounts of one player could make coins out of nothing.
+TEST_F(SeatsTest, NobodyWinsByWhoLeavesBeforeTheFirstTurn)
 {
-    meet(ludo);
-    ben.ask(2002);
-    hall.run(0.1);
-    ada.ask(3002);
-    hall.run(0.1);
-    EXPECT_EQ(ben.count(2003), 1);
-    EXPECT_EQ(hall.coins(ada), 1000);
+    for (const int game : {ludo, snakes})
+        for (const bool hasBegun : {false, true}) {
+            SCOPED_TRACE(hasBegun);
+            ben.heard.clear();
+            const auto coinsOfAda = hall.coins(ada), coinsOfBen = hall.coins(ben);
+            meet(game);
+            ben.ask(2002);
+            if (hasBegun)
+                ada.ask(2002);
+            hall.run(0.1);
+            ada.ask(3002);
+            EXPECT_TRUE(hall.runUntil(ben, 2005, 4, 60)) << "a robot plays on";
+            EXPECT_EQ(ben.count(2014), 0);
+            EXPECT_EQ(hall.coins(ada), coinsOfAda);
+            EXPECT_EQ(hall.coins(ben), coinsOfBen - cost);
+            ben.ask(3002);
+            hall.run(1);
+            ada.heard.clear();
+        }
 }
 
 // A lost line costs a game of Ludo nothing but time, and ends one of Snakes & Ladders.
