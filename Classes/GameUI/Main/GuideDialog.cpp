@@ -122,9 +122,11 @@ void GuideDialog::pointAt(const Rect& place)
     if (const auto hand = GuideHandCell::createInstance(finger == handOnly ? 1 : finger)) {
         constexpr float length = 140, overlap = 20;
         const Vec2 below{place.center().x, place.bottom() + std::min(place.size.height / 4, overlap)};
-        const bool fits = below.y > length;
-        hand->setPosition(fits ? below : Vec2{place.right() - overlap, place.center().y});
-        hand->setRotation(fits ? 0 : -90); // else it comes from the right
+        const float right = place.right() - overlap, left = place.left() + overlap;
+        const bool isLow = below.y < length;
+        const bool isAtEdge = right + length > Stage::get().designSize().width;
+        hand->setPosition(isLow ? Vec2{isAtEdge ? left : right, place.center().y} : below);
+        hand->setRotation(!isLow ? 0 : isAtEdge ? 90 : -90); // it comes from where there is room
         fadeInLate(*hand);
         UIUtil::nodeScaleAdjust(hand.get(), true);
         addChild(hand, 5, handTag);
