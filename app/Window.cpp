@@ -22,6 +22,7 @@ void setHints()
 {
     SDL_SetHint(SDL_HINT_APP_NAME, "Rollmarch");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // else each finger is a mouse, too
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // who plays in two windows clicks once
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"); // other windows keep their shadows
     SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "0"); // the text field shows the syllable under way
     SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // however long it is
