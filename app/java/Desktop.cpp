@@ -2,6 +2,7 @@
 #include "LibZelkor/Util/Installation.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/UserDao.h"
+#include "StoreStandIn.h"
 #include "VideoStandIn.h"
 #include "base/Log.h"
 #include "base/Program.h"
@@ -11,7 +12,6 @@
 
 #include <SDL.h>
 #include <algorithm>
-#include <array>
 
 // What the program does for Desktop.java.
 #define DESKTOP(type, name) extern "C" JNIEXPORT type JNICALL Java_com_zelkor_service_Desktop_##name
@@ -39,24 +39,7 @@ std::string describe(const ShopInfo& item)
 {
     const std::string goods =
         item.getGold() ? StringUtil::formatIntComma(item.getGold()) + " coins" : "No ads";
-    return goods + " for " + item.getMark() + " " + StringUtil::formatFloat(item.getPrice())
-        + "?\n\nThis is a play store: no money changes hands.";
-}
-
-// In English, like other dialogs of the desktop: it has no fonts for the game's languages.
-const char* offer(const ShopInfo& item)
-{
-    static constexpr std::array answers{"cancelled", "refused", "paid"};
-    static constexpr SDL_MessageBoxButtonData buttons[] = {
-        {SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, 0, "Not now"}, {0, 1, "Card refused"},
-        {SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 2, "Pay"}};
-    const std::string text = describe(item);
-    const SDL_MessageBoxData box{SDL_MESSAGEBOX_INFORMATION, SDL_GL_GetCurrentWindow(), "Store", text.c_str(),
-        int(std::size(buttons)), buttons, nullptr};
-    int answer = 1;
-    if (SDL_ShowMessageBox(&box, &answer) != 0)
-        answer = 1;
-    return answers[std::size_t(std::max(answer, 0))]; // -1: closed without an answer
+    return goods + " for " + item.getMark() + " " + StringUtil::formatFloat(item.getPrice()) + "?";
 }
 } // namespace
 
@@ -90,10 +73,16 @@ DESKTOP(jint, itemOf)(JNIEnv*, jclass, jint product)
     const ShopInfo* item = itemOf(product);
     return item ? item->getId() : 0;
 }
-DESKTOP(jstring, offer)(JNIEnv* env, jclass, jint product)
+DESKTOP(void, offer)(JNIEnv* env, jclass, jint product, jstring gameOrder)
 {
+    const auto answer = [product, order = java::toText(env, gameOrder)](const std::string& word) {
+        java::callVoid("com/zelkor/service/Store", "decide", {product, order, word});
+    };
     const ShopInfo* item = itemOf(product);
-    return java::toJava(env, item && hasDisplay() ? offer(*item) : "refused");
+    if (item && hasDisplay())
+        StoreStandIn::ask(describe(*item), answer);
+    else
+        answer("refused");
 }
 DESKTOP(void, answerLater)(JNIEnv*, jclass, jint order)
 {

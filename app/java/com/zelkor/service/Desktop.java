@@ -23,8 +23,8 @@ final class Desktop {
     /** As on a phone, where the store lies over the game. */
     static native void leaveGame();
     static native void returnToGame();
-    /** The player's answer; a refusal where there is no display. */
-    static native String offer(int product);
+    /** Asks the player, and calls Store.decide with the answer: a refusal where there is no display. */
+    static native void offer(int product, String gameOrder);
     /** The shop's number of what the store knows as this product. */
     static native int itemOf(int product);
     /** Calls Store.answer after some seconds of the game's time. */

@@ -13,7 +13,7 @@ import java.time.Instant;
 import java.util.List;
 
 /**
- * Plays the store; no money changes hands. The player decides in a dialog, or "storeAnswers" does, one word for
+ * Plays the store; no money changes hands. The player decides, or "storeAnswers" does, one word for
  * each purchase and the last for all others: paid, late (paid, but the answer takes its time), refused, cancelled.
  *
  * <p>The books are a line for each event: "paid ORDER PRODUCT", with the game's own order number and the device
@@ -29,8 +29,18 @@ final class Store {
     private Store() {}
 
     static void sell(int product, String gameOrder) {
+        String answers = PushJniService.getPropertyByKey("storeAnswers");
+        if (answers.isEmpty()) {
+            Desktop.offer(product, gameOrder);
+            return;
+        }
+        String[] words = answers.split(",");
         Desktop.leaveGame();
-        String answer = ask(product);
+        decide(product, gameOrder, words[Math.min(asked++, words.length - 1)]);
+        Desktop.returnToGame();
+    }
+
+    static void decide(int product, String gameOrder, String answer) {
         awaited = 0;
         if (answer.equals("paid") || answer.equals("late")) {
             awaited = newOrder();
@@ -41,7 +51,6 @@ final class Store {
         else if (answer.equals("late")) Desktop.answerLater(awaited);
         else if (answer.equals("cancelled")) PushJniService.payCancel();
         else PushJniService.payFail();
-        Desktop.returnToGame();
     }
 
     /** By the time, so that none comes twice even when the books are gone: the game server pays each number once. */
@@ -49,13 +58,6 @@ final class Store {
         int last = sales().stream().mapToInt(sale -> Integer.parseInt(sale[1])).max().orElse(0);
         long now = Duration.between(Instant.parse("2026-01-01T00:00:00Z"), Instant.now()).toSeconds();
         return Math.max(last + 1, (int) now);
-    }
-
-    private static String ask(int product) {
-        String answers = PushJniService.getPropertyByKey("storeAnswers");
-        if (answers.isEmpty()) return Desktop.offer(product);
-        String[] words = answers.split(",");
-        return words[Math.min(asked++, words.length - 1)];
     }
 
     /** For an answer that took its time. */
