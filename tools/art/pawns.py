@@ -7,9 +7,10 @@ FOOT = 37  # from the middle of a pawn, 62 x 80, down to its foot
 HOP = 3.6  # frames, as long as the board takes from square to square
 
 
-def eyes(white, high, pupil):
+def eyes(white, high, pupil, up=0):
+    way = f' transform="translate(0 {-up})"' if up else ""
     return (f'<g fill="#fff"><ellipse cx="-8" rx="{white}" ry="{high}"/><ellipse cx="8" rx="{white}" ry="{high}"/></g>'
-            f'<g fill="{INK}"><circle cx="-6.6" cy=".8" r="{pupil}"/><circle cx="9.4" cy=".8" r="{pupil}"/></g>')
+            f'<g fill="{INK}"{way}><circle cx="-6.6" cy=".8" r="{pupil}"/><circle cx="9.4" cy=".8" r="{pupil}"/></g>')
 
 
 def faces(toy):
@@ -36,6 +37,7 @@ def figure(art, path):
     toy.picture("drop", 12, 16, '<path d="M0 -7Q5 0 5 3A5 5 0 0 1 -5 3Q-5 0 0 -7Z" fill="#9BE4FF" stroke="#2E86C8" stroke-width="1.5"/>')
     toy.picture("stars", 74, 34, '<ellipse rx="29" ry="9" fill="none" stroke="#C47C0C" stroke-width="3" stroke-dasharray="2 8" stroke-linecap="round"/>'
                 + "".join(use("s3", x, y, .26, more='fill="#FFC53D" stroke="#C47C0C" stroke-width="9"') for x, y in ((-28, 2), (14, -8), (25, 8))))
+    toy.picture("up", 32, 18, eyes(6, 7, 3.7, 3.2))
     toy.picture("tiara", 46, 32, use("tiara"), 26)
 
     toy.picture("arrow", 36, 36, f'<path d="M0 15L-14 0H-6V-14H6V0H14Z" fill="#fff" stroke="{INK}" stroke-width="4" stroke-linejoin="round"/>')
@@ -52,7 +54,7 @@ def figure(art, path):
     toy.slot("ring", rings)
     toy.slot("rim", rims, "body")
     toy.slot("body", names)
-    toy.slot("eyes", ["eyes", "afraid", "fierce", "glad", "dizzy"], "face")
+    toy.slot("eyes", ["eyes", "afraid", "fierce", "glad", "dizzy", "up"], "face")
     toy.slot("drop", ["drop"])
     toy.slot("stars", ["stars"])
     toy.slot("tiara", ["tiara"])
@@ -93,6 +95,7 @@ def moods(toy, colour, calm, rim, ring):
     breath = {"scale": size((0, 1, 1, "both"), (28, 1.02, .98, "both"), (55, 1, 1, "both"), (83, 1.02, .98, "both"), (rest, 1, 1))}
     blinking = {**face, "scale": size((0, 1, 1), (blink, 1, 1), (blink + 2, 1, .1), (blink + 4, 1, 1), (rest, 1, 1))}
     mood(3, rest, {}, {"body": breath, "face": blinking})  # stands
+    mood(17, rest, {"eyes": "up"}, {"body": breath, "face": blinking})  # looks at what is above
     mood(5, rest, {"rim": rim}, {"body": breath, "face": blinking})  # in a pile
     mood(9, rest, {"rim": rim, "tiara": "tiara"}, {"body": breath, "face": blinking})  # at home
 

@@ -34,7 +34,12 @@ void LevelUpDialog::close()
     removeMyFromParent(true);
 }
 
-void LevelUpDialog::onStamp() { SoundService::getInstance()->playEffect("yx_Victory"); }
+void LevelUpDialog::onStamp()
+{
+    SoundService::getInstance()->playEffect("yx_Victory");
+    for (ToyPawn* pawn : m_pawns)
+        pawn->lookUp(); // at the number, which is about to turn
+}
 
 void LevelUpDialog::onRocket()
 {

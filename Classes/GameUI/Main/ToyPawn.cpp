@@ -25,6 +25,7 @@ void ToyPawn::onEnter()
 }
 
 void ToyPawn::look() { play(3); }
+void ToyPawn::lookUp() { play(17); }
 void ToyPawn::cheer() { play(8); }
 
 void ToyPawn::play(int status)

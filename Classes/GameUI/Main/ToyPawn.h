@@ -11,7 +11,8 @@ public:
     void layoutLoaded() override;
     void onEnter() override;
 
-    void look(); // at what happens
+    void look(); // at the player
+    void lookUp();
     void cheer(); // until it is to look again
 
 private:
