@@ -122,7 +122,7 @@ void CoinFlight::onCreated(Vec2 from, int coins)
     const int number = std::clamp(coins / 20, 8, most);
     burst(from, *findCounter(), number);
     if (m_counter->isVisible())
-        playTimeline("TlPurse");
+        playTimeline(takePlaceOfLastPurse() ? "TlPurseStays" : "TlPurse");
     once("arrive", flightTime, [this, coins] { arrive(coins); });
     once("leave", shown, [this] { removeFromParent(); });
 }
@@ -137,6 +137,17 @@ Node* CoinFlight::findCounter()
     m_counter->setVisible(true);
     showIn(m_count, m_coin);
     return m_coin;
+}
+
+// Coins that are claimed soon after others find their purse still there.
+bool CoinFlight::takePlaceOfLastPurse() const
+{
+    static WeakPtr<Node> s_last;
+    const RefPtr<Node> last = std::exchange(s_last, WeakPtr<Node>(m_counter)).lock();
+    const bool stands = last && last->isShown() && last->position().y >= m_counter->position().y;
+    if (stands)
+        last->setVisible(false);
+    return stands;
 }
 
 // They burst apart a little, then pour into the counter, one after the other.

@@ -30,6 +30,7 @@ private:
     void bind(LayoutBinder&) override;
     void onCreated(Vec2 from, int coins);
     Node* findCounter();
+    bool takePlaceOfLastPurse() const;
     void burst(Vec2 fromOnStage, const Node& counter, int number);
     void pour(Vec2 from, Vec2 middle, const std::vector<Vec2>& stream, float lastSize, int number);
     void shine(const std::vector<Vec2>& stream, float end);
