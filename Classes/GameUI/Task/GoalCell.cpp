@@ -50,6 +50,8 @@ void GoalCell::showButtons()
     const bool isClaiming = TaskService::getInstance()->isClaiming(m_goal.list, m_goal.id);
     const bool hasWay = !m_goal.canReceive && TaskService::hasWay(m_goal.list, m_goal.deed);
     // The row may have been another's, in the middle of its move.
+    stopAllActions();
+    setScale(1);
     m_claim->stopAllActions();
     m_claim->setScale(1);
     m_finished->stopAllActions();
@@ -84,6 +86,8 @@ void GoalCell::stamp()
     m_finished->setRotation(-12);
     m_finished->run(action::together(
         action::scaleTo(seconds, m_tickSize).eased("quadIn"), action::rotateTo(seconds, 0).eased("quadIn")));
+    setScale(1, 0.9f); // the row gives way under it
+    run(action::scaleTo(seconds, 1).eased("backOut"));
     Sparks{.radius = 52, .color = Sparks::green, .size = 0.8f}.fly(this, m_finished->position());
 }
 

@@ -151,7 +151,9 @@ void TasksDialog::morePoints()
         std::array<bool, 5> wasDue{};
         std::ranges::transform(m_dayRays, wasDue.begin(), &Node::isVisible);
         initActivity();
-        m_bar->run(action::progress(seconds, before, m_bar->percent()));
+        const float now = m_bar->percent();
+        m_bar->setPercent(before); // until the next picture, with which it begins to grow
+        m_bar->run(action::progress(seconds, before, now));
         Sparks{.radius = 34, .color = Sparks::green, .size = 0.6f}.fly(m_star->parent(), m_star->position());
         for (std::size_t i = 0; i < wasDue.size(); ++i)
             if (!wasDue[i] && m_dayRays[i]->isVisible())
