@@ -38,6 +38,7 @@ struct Particles::Parts {
     int most = 0;
     float seconds = -1;
     Vec2 gravity;
+    float drag = 0; // the share of its speed that the air takes in a second
     Color4 color, colorEnd;
     bool add = false;
     Range life, speed, angle, size, sizeEnd, spin;
@@ -73,6 +74,7 @@ RefPtr<Particles> Particles::create(std::string_view propertyList)
     parts.most = list["count"].toInt();
     parts.seconds = list["seconds"].toFloat(-1);
     parts.gravity = {list["gravity"][0].toFloat(), list["gravity"][1].toFloat()};
+    parts.drag = list["drag"].toFloat();
     parts.color = colorFromText(list["color"].toText()).value_or(Color4());
     parts.colorEnd = colorFromText(list["colorEnd"].toText()).value_or(parts.color);
     parts.add = list["add"].toBool();
@@ -124,7 +126,7 @@ void Particles::Parts::advance(float elapsed, Size area)
 {
     for (Particle& particle : living) {
         particle.age += elapsed;
-        particle.speed = particle.speed + gravity * elapsed;
+        particle.speed = particle.speed * std::exp(-drag * elapsed) + gravity * elapsed;
         particle.position = particle.position + particle.speed * elapsed;
         particle.size += particle.sizeChange * elapsed;
         particle.rotation += particle.spin * elapsed;

@@ -85,35 +85,38 @@ def touches(art):
 
 
 def fireworks(art):
-    """A spark climbs, bursts with the event "shengli", and rains in the shape and colours of a seat."""
+    """A spark climbs, bursts with the event "shengli" into ten rays that carry the shape of a seat, and they sink."""
     sky = Skeleton(art, "effect/shengli")
-    pictures = []
-    for colour, (_, _, full, light, *_) in enumerate(PAWNS):
-        sky.picture(f"big{colour}", 30, 30, use(f"s{colour}", scale=.5, more=f'fill="{full}"'))
-        sky.picture(f"small{colour}", 20, 20, use(f"s{colour}", scale=.32, more=f'fill="{light}"'))
-        pictures.append((f"big{colour}", f"small{colour}"))
+    beads, rays = [f"bead{colour}" for colour in range(6)], [f"ray{colour}" for colour in range(6)]
+    for colour, (_, _, full, *_) in enumerate(PAWNS):
+        sky.picture(beads[colour], 44, 44, use(f"s{colour}", scale=.67, more=f'fill="{full}" stroke="#fff" stroke-width="6"'))
+        sky.picture(rays[colour], 14, 62, f'<g fill="none" stroke-linecap="round"><path d="M0 -25V25" stroke="{full}" stroke-width="11"/>'
+                    '<path d="M0 -25V25" stroke="#fff" stroke-width="4"/></g>')
     sky.picture("flash", 160, 160, '<circle r="76" fill="url(#glow)"/>')
     sky.picture("rocket", 16, 60, '<path d="M0 -26Q7 -18 5 -8L0 28L-5 -8Q-7 -18 0 -26Z" fill="#FFF4D2"/>')
     sky.bone("rocket")
     sky.bone("flash")
     sky.slot("rocket", ["rocket"])
     sky.slot("flash", ["flash"], add=True)
-    far, near = around(14, 150), around(8, 80, 22)
-    for i in range(len(far) + len(near)):
-        sky.bone(f"spark{i}")
-        sky.slot(f"spark{i}", [pair[i >= len(far)] for pair in pictures])
-    bang, end = 12, 42
-    for colour, (big, small) in enumerate(pictures):
+    turns = [8 + 36 * i for i in range(10)]
+    for i, angle in enumerate(turns):
+        for kind, pictures in (("ray", rays), ("bead", beads)):
+            sky.bone(f"{kind}{i}", angle=angle)
+            sky.slot(f"{kind}{i}", pictures)
+    bang, wide, sinks, end = 12, 17, 24, 32
+    for colour in range(6):
         show, fades = {"rocket": "rocket", "flash": "flash"}, {"rocket": [(0, 100), (bang - 1, 100), (bang, 0), (end, 0)],
-            "flash": [(0, 0), (bang - 1, 0), (bang, 100), (bang + 8, 0), (end, 0)]}
+            "flash": [(0, 0), (bang - 1, 0), (bang, 100), (bang + 3, 60), (sinks, 45), (end, 0)]}
         bones = {"rocket": {"translate": shift((0, (-30, 30)[colour % 2], 330, "out"), (bang, 0, 0))},
-                 "flash": {"scale": size((0, .3, .3), (bang, .3, .3, "out"), (bang + 8, 2, 2), (end, 2, 2))}}
-        for i, (x, y) in enumerate(far + near):
-            name = f"spark{i}"
-            show[name] = big if i < len(far) else small
-            bones[name] = {"translate": shift((0, 0, 0), (bang, 0, 0, "out"), (bang + 14, x, y, "in"), (end, x * 1.1, y + 70)),
-                           "rotate": turn((0, 0), (end, 200 if i % 2 else -200))}
-            fades[name] = [(0, 0), (bang - 1, 0), (bang, 100), (end - 12, 100), (end, 0)]
+                 "flash": {"scale": size((0, .3, .3), (bang, .3, .3, "out"), (bang + 4, 1.7, 1.7), (end, 1.7, 1.7))}}
+        for kind, pictures, far, lasts in (("ray", rays, 88, wide + 1), ("bead", beads, 148, sinks - 1)):
+            for i, (x, y) in enumerate(around(10, far, turns[0])):
+                show[f"{kind}{i}"] = pictures[colour]
+                bones[f"{kind}{i}"] = {
+                    "translate": shift((0, 0, 0), (bang, 0, 0, "out"), (wide, x, y), (sinks, x * 1.06, y * 1.06 + 8, "in"),
+                                       (end, x * 1.1, y * 1.1 + 60)),
+                    "scale": size((0, .3, .3), (bang, .3, .3, "out"), (wide, 1, 1), (sinks, 1, 1), (end, .6, .6))}
+                fades[f"{kind}{i}"] = [(0, 0), (bang - 1, 0), (bang, 100), (lasts, 100), (lasts + 8, 0), (end, 0)]
         sky.animation(f"wait_{colour + 1}", end, show, bones, fades, once=True, event=(bang, "shengli"))
     sky.save()
 

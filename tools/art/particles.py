@@ -15,6 +15,7 @@ def write(art, name, **values):
 def drawPictures(art):
     art.draw("images/twinkle", 36, 36, TWINKLE.format("#fff"), origin=(-18, -18))
     art.draw("images/confetti", 24, 24, use("s2", 12, 12, .44, more='fill="#fff"'))
+    art.draw("images/streamer", 24, 14, '<rect x="1" y="1" width="22" height="12" rx="3" fill="#fff"/>')
     art.draw("images/note", 64, 40,
              '<rect y="3" width="64" height="36" rx="6" fill="#16804A"/><rect width="64" height="36" rx="6" fill="#45C97C"/>'
              '<rect x="5" y="5" width="54" height="26" rx="4" fill="none" stroke="#B5F5CC" stroke-width="3"/><circle cx="32" cy="18" r="8" fill="#B5F5CC"/>')
@@ -31,9 +32,9 @@ def draw(art):
               area=[560, 20], gravity=[0, -420], color=f"{colour}FF",
               colorEnd=f"{colour}00", add=False, life=[2.6, .6], speed=[420, 160], angle=[UP, 50], size=[18, 6], sizeEnd=[16, 6],
               spin=[0, 360])
-        write(art, f"ConfettiShot_{number + 1}", picture="images/confetti.png", count=10, seconds=.05,
-              area=[90, 240], gravity=[-240, -760], color=f"{colour}FF", colorEnd=f"{colour}60", add=False, life=[1.9, .9],
-              speed=[1400, 800], angle=[25, 24], size=[20, 6], sizeEnd=[18, 6], spin=[0, 360])
+        write(art, f"ConfettiShot_{number + 1}", picture=f"images/{('streamer', 'confetti')[number % 2]}.png", count=12, seconds=.05,
+              area=[60, 60], gravity=[0, -1000], drag=4, color=f"{colour}FF", colorEnd=f"{colour}60", add=False, life=[2.3, .4],
+              speed=[3800, 2700], angle=[25, 24], size=[26, 8], sizeEnd=[24, 8], spin=[0, 360])
     write(art, "Snow", picture="images/snow.png", count=36, seconds=-1, area=[600, 20], gravity=[0, 0], color="#FFFFFFE0",
           colorEnd="#FFFFFF00",
           add=False, life=[5, 1.5], speed=[60, 20], angle=[DOWN, 16], size=[13, 6], sizeEnd=[13, 6], spin=[0, 60])
