@@ -42,6 +42,7 @@ void GameServer::saveRegularly()
     if (std::exchange(day, now) != now)
         for (auto& [id, player] : players) {
             player.askedToday.clear();
+            player.feedbackToday = 0;
             player.pushAccount(); // there are new gifts
         }
     saving.start(savingPause, [this] { saveRegularly(); });

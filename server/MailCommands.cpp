@@ -62,8 +62,10 @@ void claim(Call& call)
 
 void takeFeedback(Call& call)
 {
+    constexpr int mostADay = 20;
     const std::string text = call.data.text("value");
-    if (!isWorthSaying(text) || !call.server.accounts.keepFeedback(text, call.data.text("value2")))
+    if (!isWorthSaying(text) || ++call.player.feedbackToday > mostADay
+        || !call.server.accounts.keepFeedback(text, call.data.text("value2")))
         return call.refuse();
     call.confirm();
 }

@@ -20,7 +20,12 @@ void Mailbox::receive(Mail mail)
     mail.id = ++lastId;
     mail.isDone = mail.type == Mail::Notice;
     mails.insert(mails.begin(), std::move(mail));
-    mails.resize(std::min(mails.size(), mostMails));
+    if (mails.size() <= mostMails)
+        return;
+    // Many strangers' challenges push out no reward.
+    const auto last = std::find_if(
+        mails.rbegin(), mails.rend(), [](const Mail& old) { return old.isDone || old.reward.isNothing(); });
+    mails.erase(last == mails.rend() ? mails.end() - 1 : last.base() - 1);
 }
 
 void Mailbox::missChallenge(const std::string& from)

@@ -53,6 +53,7 @@ struct Player {
     Client* client = nullptr; // none while the line is down
     Room* room = nullptr;
     std::set<std::string> askedToday; // to be buddies: each account is told once
+    int feedbackToday = 0;
     std::map<std::string, double> challenges; // when the last one went to which account
     double saidUntil = 0; // what he has said in matches takes the others that long to hear
     int wrongCodes = 0; // of friends' rooms, one after the other

@@ -210,3 +210,22 @@ TEST_F(Strangers, LeaveNothingBehindWhenTheyOnlyLogIn)
     hall.connect(player);
     EXPECT_EQ(player.accountId, id);
 }
+
+TEST_F(Strangers, PushNoRewardOutOfTheMailbox)
+{
+    Mailbox& mails = hall.server().findPlayer(ada.accountId)->account->mails;
+    for (int stranger = 0; stranger < 400; ++stranger)
+        mails.missChallenge(std::to_string(stranger));
+    EXPECT_EQ(mails.sorted().size(), 300);
+    EXPECT_EQ(mails.claimAll().coins, 500) << "the welcome";
+}
+
+TEST_F(Strangers, FillNoDiskWithTheirOpinion)
+{
+    const Record opinion = Record().set("value", "Great game!");
+    for (int i = 0; i < 20; ++i)
+        EXPECT_EQ(hall.ask(thief, 1038, opinion).code, 1);
+    EXPECT_EQ(hall.ask(thief, 1038, opinion).code, 0);
+    hall.wait(24 * 60 * 60);
+    EXPECT_EQ(hall.ask(thief, 1038, opinion).code, 1);
+}
