@@ -38,7 +38,7 @@ struct Particles::Parts {
     int most = 0;
     float seconds = -1;
     Vec2 gravity;
-    float drag = 0; // the share of its speed that the air takes in a second
+    float drag = 0; // of the air: 1 leaves a third of the speed after a second
     Color4 color, colorEnd;
     bool add = false;
     Range life, speed, angle, size, sizeEnd, spin;

@@ -22,8 +22,10 @@ void WinAndLoseDialog::bind(LayoutBinder& layout)
     layout.members("ownRank%dSprite", m_ownRows);
     layout.member("aloneWinSprite", m_scenes[0]);
     layout.member("aloneLoseSprite", m_scenes[1]);
+    layout.member("aloneRaysNode", m_scenes[2]);
     layout.member("playerWinsSprite", m_computerScenes[0]);
     layout.member("computerWinsSprite", m_computerScenes[1]);
+    layout.member("playerRaysNode", m_computerScenes[2]);
     layout.members("addBuddy%dControl", m_buddyButtons);
     layout.click("onAddBuddy1", &WinAndLoseDialog::onAddBuddy);
     layout.click("onAddBuddy2", &WinAndLoseDialog::onAddBuddy);

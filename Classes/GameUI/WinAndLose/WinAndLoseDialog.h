@@ -29,7 +29,7 @@ private:
     Label* m_winCount = nullptr;
     Label* m_loseCount = nullptr;
     std::array<Node*, 2> m_oneMore{};
-    std::array<Node*, 2> m_computerScenes{}; // the user has won, or lost
+    std::array<Node*, 3> m_computerScenes{}; // the user has won, or lost; rays round the winner
 
     // Between players: the winner, then the loser
     Node* m_namesNode = nullptr;
@@ -37,6 +37,6 @@ private:
     std::array<Sprite*, 2> m_heads{};
     std::array<Node*, 2> m_ownRows{};
     std::array<Button*, 2> m_buddyButtons{};
-    std::array<Node*, 2> m_scenes{};
+    std::array<Node*, 3> m_scenes{};
     std::string m_rivalId;
 };
