@@ -1,5 +1,6 @@
 #include "Comparison.h"
 #include "Starts.h"
+#include "TemporaryFolder.h"
 
 #include "Game.h"
 #include "Program.h"
