@@ -8,6 +8,8 @@
 #include <algorithm>
 #include <clocale>
 #include <csignal>
+#include <cstdlib>
+#include <dlfcn.h>
 
 using namespace engine;
 
@@ -45,6 +47,18 @@ void outliveTerminal()
         std::signal(SIGHUP, SIG_IGN); // it was started to stay
 }
 
+// When the desktop ends first, Xlib ends the program in the middle of whatever it does.
+void outliveDesktop()
+{
+    using Handler = int (*)(void* display);
+    void* xlib = dlopen("libX11.so.6", RTLD_LAZY | RTLD_NOLOAD); // not there on Wayland
+    if (void* found = xlib ? dlsym(xlib, "XSetIOErrorHandler") : nullptr)
+        reinterpret_cast<Handler (*)(Handler)>(found)([](void*) -> int {
+            game::end();
+            std::_Exit(1);
+        });
+}
+
 // Of the window and its frame. Player 1 is in the middle, the others are to the right and left in turn.
 Rect placeFor(Size size, bool mayGrow, int player, const Rect& desktop)
 {
@@ -77,6 +91,7 @@ Window::Window(float speed, int player)
     : m_speed(speed)
     , m_player(player)
 {
+    outliveDesktop();
     Image icon = Image::load("Resources/small/images/AppIcon.png");
     if (SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormatFrom(
             icon.pixels.data(), icon.width, icon.height, 32, icon.width * 4, SDL_PIXELFORMAT_RGBA32)) {
