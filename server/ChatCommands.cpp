@@ -1,5 +1,7 @@
 #include "Commands.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int chat = 3005;
@@ -20,7 +22,7 @@ void read(Call& call, const Account& buddy)
 void say(Call& call, Account& buddy)
 {
     const std::string text = call.data.text("message");
-    if (!isWorthSaying(text))
+    if (!isWorthSaying(text) || !mayBeHeard(call))
         return call.refuse();
     Account& account = call.account();
     account.talks.add(buddy.id, {.isOwn = true, .text = text});
@@ -65,6 +67,18 @@ bool isWorthSaying(const std::string& text)
 {
     constexpr size_t longest = 1000;
     return text.size() <= longest && text.find_first_not_of(" \t\r\n") != text.npos;
+}
+
+bool mayBeHeard(Call& call)
+{
+    constexpr double pause = 0.5;
+    constexpr int mostAtOnce = 10;
+    const double now = call.server.world.timers.now();
+    const double until = std::max(call.player.saidUntil, now) + pause;
+    if (until > now + mostAtOnce * pause)
+        return false;
+    call.player.saidUntil = until;
+    return true;
 }
 
 const CommandTable chatCommands = {

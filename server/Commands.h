@@ -49,3 +49,6 @@ void sendChristmasTasks(Call&);
 void claimOfChristmas(Call&);
 
 bool isWorthSaying(const std::string& text); // neither blank nor endless
+// Others are told what the player does, but no more than anybody taps: it would fill their lines until they
+// break.
+bool mayBeHeard(Call&);

@@ -1,7 +1,5 @@
 #include "Commands.h"
 
-#include <algorithm>
-
 namespace {
 
 // The seat of a player whose match is under way.
@@ -18,19 +16,6 @@ struct Playing {
     Match* match;
     Seat* seat;
 };
-
-// More than anybody taps would fill the others' lines until they break.
-bool mayBeHeard(Call& call)
-{
-    constexpr double pause = 0.5;
-    constexpr int mostAtOnce = 10;
-    const double now = call.server.world.timers.now();
-    const double until = std::max(call.player.saidUntil, now) + pause;
-    if (until > now + mostAtOnce * pause)
-        return false;
-    call.player.saidUntil = until;
-    return true;
-}
 
 void ready(Call& call)
 {

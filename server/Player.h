@@ -55,7 +55,7 @@ struct Player {
     std::set<std::string> askedToday; // to be buddies: each account is told once
     int feedbackToday = 0;
     std::map<std::string, double> challenges; // when the last one went to which account
-    double saidUntil = 0; // what he has said in matches takes the others that long to hear
+    double saidUntil = 0; // others get that long to hear of what he has done
     int wrongCodes = 0; // of friends' rooms, one after the other
     double lastWrongCode = 0;
     GivenAnswers given;

@@ -192,6 +192,20 @@ TEST_F(Strangers, TalkNobodysLineFull)
     EXPECT_EQ(ada.last(talk).data().text("message"), "Sorry.");
 }
 
+TEST_F(Strangers, RushInAndOutOfNobodysRoom)
+{
+    ada.enter(1, 4, 1, "-1");
+    hall.run(0.1);
+    const std::string code = ada.last(2000).data().text("roomCode");
+    const int before = ada.count(2001);
+    for (int i = 0; i < 100; ++i) {
+        thief.enter(1, 4, 1, code);
+        thief.ask(2021);
+    }
+    hall.run(0.1);
+    EXPECT_EQ(ada.count(2001), before + 10);
+}
+
 TEST_F(Strangers, LeaveNothingBehindWhenTheyOnlyLogIn)
 {
     const auto count = [this] { return hall.server().accounts.all().size(); };
