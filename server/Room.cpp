@@ -67,14 +67,14 @@ void Room::leave(Player& player)
     player.room = nullptr;
     Seat& seat = *seatOf(player);
     if (seat.owed)
-        replaceByRobot(seat);
+        rules.withFriends ? callOff(seat) : replaceByRobot(seat);
     else if (match)
         match->leave(seat);
     else
         seat.left = true; // the others hear of it when the match has begun
     if (!hasPerson())
         close();
-    else if (!match)
+    else if (!match && !over)
         beginWhenReady();
 }
 
@@ -85,6 +85,20 @@ void Room::replaceByRobot(Seat& seat)
     seat = {.player = &hireRobot(), .number = seat.number, .ready = true, .owed = seat.owed};
     seat.player->room = this;
     takeStake(seat);
+}
+
+// Friends want no stranger in the place of the one who is missing: all go home with the coins they had.
+void Room::callOff(Seat& missing)
+{
+    missing.left = true;
+    for (Seat& seat : seats)
+        if (!seat.owed) {
+            seat.player->account->gold += rules.price();
+            seat.player->pushAccount();
+        }
+    constexpr int nothingToPlay = 0;
+    tell(2019, {}, nothingToPlay);
+    close();
 }
 
 void Room::takeStake(Seat& seat) { seat.player->account->spend(std::exchange(seat.owed, 0)); }

@@ -60,6 +60,7 @@ private:
     void beginWhenReady();
     void beginMatch();
     void replaceByRobot(Seat&);
+    void callOff(Seat& missing);
     bool hasPerson() const;
 
     std::vector<Robots::Robot*> robots;

@@ -86,6 +86,26 @@ TEST_F(SeatsTest, WhoComesLatePaysThenAndPlays)
     EXPECT_EQ(ada.count(2003), 1);
 }
 
+TEST_F(SeatsTest, FriendsAwaitNobodyElse)
+{
+    for (const bool comesAndGoes : {true, false}) {
+        ada.enter(snakes, 4, quick2, "-1");
+        hall.run(1);
+        ben.enter(snakes, 4, quick2, ada.last(2000).data().text("roomCode"));
+        hall.run(6);
+        ada.ask(2022);
+        ada.ask(2002);
+        hall.run(1);
+        if (comesAndGoes)
+            ben.ask(3002);
+        ada.heard.clear();
+        ASSERT_TRUE(hall.runUntil(ada, 2019, 1, 120));
+        EXPECT_EQ(ada.last(2019).code, 0) << "it ends the game";
+        EXPECT_EQ(hall.coins(ada), 1000);
+        EXPECT_EQ(hall.coins(ben), 1000);
+    }
+}
+
 TEST_F(SeatsTest, ALongWaitSaysThatTheDeviceIsReady)
 {
     meet(snakes);
