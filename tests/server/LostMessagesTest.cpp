@@ -48,7 +48,8 @@ protected:
 };
 
 const std::string claim = "until view GetDialog 15\nwait 1\ntap onClaim\nwait 3\n",
-                  menu = "tap stuffButtonControl\nwait 1\n", leave = "tap onBack\nwait 2\n";
+                  menu = "tap stuffButtonControl\nwait 4\n", // it is reported, which may break the line
+    leave = "tap onBack\nwait 2\n";
 
 struct Road {
     const char* name;
