@@ -1,7 +1,9 @@
 #include "GameUI/Task/AchieveDialog.h"
 
 #include "Constants/Events.h"
+#include "Data/AchievementInfo.h"
 #include "Data/Messages.h"
+#include "Data/TableLookup.h"
 #include "GameUI/Task/AchieveCell.h"
 #include "GameUI/Task/ClaimedRow.h"
 #include "LibZelkor/Util/MyTableView.h"
@@ -52,22 +54,25 @@ void AchieveDialog::initScrollData()
 
 void AchieveDialog::updateData(int id)
 {
-    const auto claimed =
-        std::ranges::find_if(m_achievements, [id](const auto& data) { return data->getId() == id; });
-    if (claimed != m_achievements.end()) {
-        const AchievementData& achievement = **claimed;
+    if (const auto* achievement = findRowById<AchievementInfo>(id)) {
         constexpr int forAchievements = 7;
-        PlatformService::getInstance()->onEventDiamondByOther(forAchievements, achievement.getReward1());
+        PlatformService::getInstance()->onEventDiamondByOther(forAchievements, achievement->getReward1());
         StatisticsService::getInstance()->onEvent(events::achievementRewarded,
-            StringUtil::getGString("key_%d", achievement.getType()), std::to_string(id));
+            StringUtil::getGString("key_%d", achievement->getType()), std::to_string(id));
         m_table->reload();
-        celebrate(achievement);
+        celebrate(*achievement);
     }
     PlayerService::getInstance()->sendTaskGetData(Achievement); // with the next stage
 }
 
-void AchieveDialog::celebrate(const AchievementData& achievement)
+void AchieveDialog::celebrate(const AchievementInfo& achievement)
 {
+    const auto isClaimed = [&](const auto& data) { return data->getId() == achievement.getId(); };
+    if (std::ranges::none_of(m_achievements, isClaimed)) { // its answer was late: the next stage stands there
+        screens::coinsReceived(achievement.getReward1());
+        screens::frameReceived(achievement.getReward2());
+        return;
+    }
     const auto find = [this, type = achievement.getType()] {
         return int(std::ranges::find(m_achievements, type, [](const auto& data) { return data->getType(); })
             - m_achievements.begin());

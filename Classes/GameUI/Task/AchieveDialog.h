@@ -4,6 +4,7 @@
 #include "LibZelkor/ModelBase/RecordList.h"
 
 class AchievementData;
+class AchievementInfo;
 
 namespace engine {
 class TableView;
@@ -24,7 +25,7 @@ private:
     void onBack() override { returnHome(); }
     void initScrollData();
     void updateData(int id); // its reward has come
-    void celebrate(const AchievementData& achievement);
+    void celebrate(const AchievementInfo& achievement);
 
     Node* m_place = nullptr;
     TableView* m_table = nullptr;

@@ -207,7 +207,7 @@ template <class Record> static bool take(Record& record)
 
 void TaskService::rewarded(EM_TASK_OR_ACHIEVEMENT list, int id)
 {
-    m_claims.erase({list, id});
+    const bool isAwaited = m_claims.erase({list, id}) > 0;
     switch (list) {
     case DailyTask:
         if (const auto task = m_tasks.find(id); task == m_tasks.end() || !take(*task->second))
@@ -216,8 +216,10 @@ void TaskService::rewarded(EM_TASK_OR_ACHIEVEMENT list, int id)
         return post(messages::taskCellUpdate(DailyTask, id), id);
     case Achievement:
         for (const auto& [type, achievement] : m_achievements)
-            if (achievement->getId() == id && take(*achievement))
-                return post(messages::achievedialogUpdateData, id);
+            if (achievement->getId() == id && !take(*achievement))
+                return;
+        if (isAwaited) // the list may have the next stage already
+            post(messages::achievedialogUpdateData, id);
         return;
     case ChristmasTask:
         return activityRewarded(id);

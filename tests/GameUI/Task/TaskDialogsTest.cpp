@@ -179,6 +179,31 @@ TEST_F(TaskDialogsTest, TheNextStageFollows)
     EXPECT_FALSE(canClaim()) << "50 wins are asked for";
 }
 
+// The list, asked for after the second claim, tells of the first one before its answer does.
+TEST_F(TaskDialogsTest, ALateAnswerStillBringsItsCoinsWithAWord)
+{
+    const auto stages = listOf<AchievementInfo>(
+        Achievement, [](const AchievementInfo& row) { return row.getType() == LudoWonAchievement ? 10 : 0; });
+    SceneManager::open<AchieveDialog>(true);
+    post(messages::getTaskAchievementNetInfo, *stages);
+    wait(1);
+    claim();
+    receive(1017);
+    const std::string late = number();
+    const int first = std::stoi(body.substr(body.find(R"("id":)") + 5));
+    for (const auto& entry : stages->getValue())
+        entry->setReceived(entry->getId() == first);
+    post(messages::getTaskAchievementNetInfo, *stages);
+    wait(1);
+    EXPECT_FALSE(screens::coinsReceived.shown());
+    for (int answers = 0; answers < 2; ++answers) {
+        answer(R"({"command":"1017","timestamp":")" + late + R"(","code":1})");
+        EXPECT_EQ(until([] { return screens::coinsReceived.shown(); }, 3), answers == 0);
+        if (answers == 0)
+            screens::coinsReceived.shown()->removeMyFromParent(true);
+    }
+}
+
 // For the eye.
 TEST_F(TaskDialogsTest, LookWellInTheLongestLanguages)
 {
