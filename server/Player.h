@@ -58,6 +58,7 @@ struct Player {
     double saidUntil = 0; // others get that long to hear of what he has done
     int wrongCodes = 0; // of friends' rooms, one after the other
     double lastWrongCode = 0;
+    int earlyDouble = 0; // the number of a doubled share that was asked for without a share
     GivenAnswers given;
 
     void push(int command, const std::optional<Record>& data = {}, int code = 1)

@@ -106,8 +106,13 @@ void takeShare(Call& call)
         call.account().progress.count(Progress::Share);
         return call.pay({.coins = coins});
     }
-    if (!prizes.hasShareToDouble())
-        return; // it has overtaken its share: when it is sent again, that one has come
+    if (!prizes.hasShareToDouble()) {
+        // It may have overtaken its share: when it is sent again, that one has come.
+        const int number = call.request.number();
+        if (std::exchange(call.player.earlyDouble, number) == number)
+            call.refuse();
+        return;
+    }
     if (!prizes.takeDoubledShare())
         return call.refuse();
     call.account().progress.count(Progress::Video);

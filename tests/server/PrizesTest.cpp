@@ -107,6 +107,11 @@ TEST_F(PrizesTest, VideosSharesAndGiftsComeBackInTheirTime)
         EXPECT_EQ(hall.coins(ada), before + 200);
         EXPECT_EQ(account("shareReward"), left - 1);
     }
+    const int answers = ada.count(1011);
+    ada.ask(1011, doubled); // without a share: who asks until he is answered must not do so for ever
+    ada.send(ada.lastRequest);
+    hall.run(0.1);
+    EXPECT_EQ(ada.count(1011), answers + 1);
     hall.wait(hour);
     EXPECT_EQ(gain(1009), 100);
     hall.wait(day);
