@@ -84,7 +84,11 @@ void Notices::showLoading(bool show, const std::string& text, int tag)
     if (scene->child(tag))
         return;
     if (auto* overlay = screens::loading(text, tag))
-        overlay->once("timeOut", longestLoading(tag), [overlay] { overlay->removeFromParent(); });
+        overlay->once("timeOut", longestLoading(tag), [overlay, tag] {
+            if (tag == FestivalLoading) // nothing else would tell why it does not open
+                tellLineLost();
+            overlay->removeFromParent();
+        });
 }
 
 void Notices::loadUntil(std::string_view message, Node* screen, Observer onAnswer, int tag)

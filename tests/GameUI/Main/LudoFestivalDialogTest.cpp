@@ -6,6 +6,7 @@
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
+#include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "base/Clock.h"
 #include "controls/EditBox.h"
@@ -126,10 +127,22 @@ TEST_F(LudoFestivalDialogTest, OpensOnceForWhoeverAsked)
     PlayerService::getInstance()->sendLudoFestivalData(true, ""); // the day after a game
     post(messages::initLudoFestivalData, *festival(60, 0, 3));
     post(messages::initLudoFestivalData, *festival(60, 0, 3));
-    step(6); // nothing takes away what covers the screen
+    UiService::getInstance()->showLoading(false, "", FestivalLoading); // as the answer does
+    step(1);
     EXPECT_TRUE(isShown("myTotalPrizeTextLabel")) << "on the player's own prizes";
     press("onBack");
     EXPECT_FALSE(SceneManager::isNodeAlreadyAdded<LudoFestivalDialog>());
+}
+
+TEST_F(LudoFestivalDialogTest, WhoGetsNoAnswerIsTold)
+{
+    screens::home();
+    wait(2);
+    PlayerService::getInstance()->sendLudoFestivalData(false, "");
+    step(4);
+    EXPECT_FALSE(screens::notice.shown());
+    step(2);
+    EXPECT_TRUE(screens::notice.shown());
 }
 
 TEST_F(LudoFestivalDialogTest, AnAccountGoesToTheServerOnceItIsConfirmed)
