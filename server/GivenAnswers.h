@@ -8,7 +8,7 @@
 // answer was lost, and gets it once more.
 class GivenAnswers {
 public:
-    // A program that has started anew counts from the beginning.
+    // A program that has started anew may give the numbers of its last run once more.
     void login(const Request&);
     const std::string* find(const Request&); // the message as it was sent; none for something new
     void keep(const Request&, std::string message);

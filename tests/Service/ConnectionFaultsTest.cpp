@@ -11,6 +11,7 @@
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
+#include "base/Clock.h"
 #include "base/Log.h"
 #include "net/WebSocket.h"
 
@@ -127,6 +128,25 @@ TEST_F(ConnectionFaultsTest, RepeatsWhatConcernsTheAccountUntilItIsAnswered)
     PlayerService::getInstance()->sendReadyRequent();
     while (receive() != 2002)
         EXPECT_NE(number(), first) << "it has been answered";
+}
+
+TEST_F(ConnectionFaultsTest, RepeatsNoFasterWhenThePlayerSetsTheClockBack)
+{
+    receive(8000);
+    reply(numbersAreKnown);
+    peer->hangUp();
+    accept();
+    engine::clock::setSource([earlier = engine::clock::now() - 3'600'000] { return earlier; });
+    UserDao::getInstance()->loginReward();
+    receive(1001);
+    const std::string first = number();
+    wait(1);
+    PlayerService::getInstance()->sendReadyRequent();
+    while (receive() != 2002)
+        EXPECT_NE(number(), first);
+    wait(5);
+    receive(1001);
+    EXPECT_EQ(number(), first);
 }
 
 TEST_F(ConnectionFaultsTest, ShowsAGiftOnceWhoseAnswerComesTwice)

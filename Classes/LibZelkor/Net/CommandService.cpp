@@ -7,15 +7,15 @@
 #include "LibZelkor/Net/NetService.h"
 #include "LibZelkor/Net/SocketIOService.h"
 #include "LibZelkor/Net/SocketService.h"
-#include "base/Clock.h"
 #include "files/Json.h"
+#include "stage/Stage.h"
 #include "stage/Timers.h"
 
 #include <algorithm>
 
 namespace {
 
-constexpr std::int64_t longestWait = 5000; // milliseconds
+constexpr double longestWait = 5;
 
 void endLoading(HttpData& request)
 {
@@ -162,7 +162,7 @@ void CommandService::answer(const rapidjson::Value& reply)
 
 void CommandService::commandCheckAll()
 {
-    const std::int64_t now = engine::clock::now();
+    const double now = Stage::get().time(); // the player may set the clock
     std::vector<RefPtr<HttpData>> givenUp, sentAgain;
     std::erase_if(m_mCommandMap, [&](const auto& entry) {
         const RefPtr<HttpData>& request = entry.second;

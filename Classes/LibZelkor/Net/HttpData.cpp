@@ -3,8 +3,11 @@
 #include "LibZelkor/Util/StringUtil.h"
 #include "base/Clock.h"
 #include "files/Json.h"
+#include "stage/Stage.h"
 
-static int nextIndex = 1;
+// A run begins with the time, in seconds: what it asks before its login must not pass for a request of an
+// earlier run, which the server has answered.
+static int nextIndex = int(engine::clock::now() / 1000 % 1'000'000'000);
 
 HttpData::HttpData(std::string command, RefPtr<ModelBase> request, CallBack callBack, bool asyn)
     : m_command(std::move(command))
@@ -12,7 +15,7 @@ HttpData::HttpData(std::string command, RefPtr<ModelBase> request, CallBack call
     , m_callBack(std::move(callBack))
     , m_asyn(asyn)
     , m_index(nextIndex++)
-    , m_time(engine::clock::now())
+    , m_time(Stage::get().time())
 {
 }
 
@@ -24,7 +27,7 @@ std::string HttpData::getKey() const
 
 std::string HttpData::serialize()
 {
-    m_time = engine::clock::now();
+    m_time = Stage::get().time();
     const std::string data = m_requestData ? m_requestData->serialize() : "{}";
     return R"({"cmd":")" + m_command + R"(","timestamp":")" + std::to_string(m_index) + R"(","data":)" + data
         + "}";

@@ -31,7 +31,7 @@ public:
     void setPlainRequest(HttpRequest request) { m_plainRequest = std::move(request); }
     bool getAsyn() const { return m_asyn; } // false: the loading overlay shows while it waits
     void setAsyn(bool asyn) { m_asyn = asyn; }
-    std::int64_t getTime() const { return m_time; } // when it was handed to the connection
+    double getTime() const { return m_time; } // of the stage, when it was handed to the connection
     ModelBase* getRequestData() const { return m_requestData; } // none for most messages
     ModelBase* getResponseData() const { return m_responseData; } // none before the reply, or without "data"
     // What the reply is read into when the command does not tell.
@@ -54,5 +54,5 @@ private:
     bool m_asyn;
     int m_index;
     int m_code = 0;
-    std::int64_t m_time;
+    double m_time;
 };

@@ -5,7 +5,7 @@
 #include "LibZelkor/Net/MessageCodec.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/GameLog.h"
-#include "base/Clock.h"
+#include "stage/Stage.h"
 #include "stage/Timers.h"
 
 #include <algorithm>
@@ -30,13 +30,13 @@ WebSocket::State SocketService::getSocketState() const
     return m_webSocket ? m_webSocket->state() : WebSocket::State::Closed;
 }
 
-std::int64_t SocketService::silence(std::int64_t sentAt) const
+double SocketService::silence(double sentAt) const
 {
     if (!m_openedAt)
         return 0;
     if (sentAt <= m_lostAt)
-        return std::numeric_limits<std::int64_t>::max();
-    return engine::clock::now() - std::max(sentAt, m_openedAt);
+        return std::numeric_limits<double>::infinity();
+    return Stage::get().time() - std::max(sentAt, *m_openedAt);
 }
 
 // --- Sending
@@ -81,7 +81,7 @@ void SocketService::connectToServer()
     m_webSocket = std::make_unique<WebSocket>();
     m_webSocket->onOpen = [this] {
         m_attempts.forget();
-        m_openedAt = engine::clock::now();
+        m_openedAt = Stage::get().time();
         sendWaiting();
         if (auto* game = CommandInterface::getDelegate())
             game->requestLogin();
@@ -107,8 +107,8 @@ void SocketService::connectToServerByNewUrl(const std::string& url)
 
 void SocketService::dropLine()
 {
-    if (std::exchange(m_openedAt, 0))
-        m_lostAt = engine::clock::now();
+    if (std::exchange(m_openedAt, {}))
+        m_lostAt = Stage::get().time();
     m_webSocket.reset();
 }
 

@@ -7,6 +7,7 @@
 
 #include <deque>
 #include <memory>
+#include <optional>
 #include <string>
 
 // The line to the game server. It connects on first use and again whenever it is gone; messages wait until it
@@ -20,9 +21,9 @@ public:
     void resetUrl(const std::string& url); // for the next connection
     bool isConnected() const { return getSocketState() == WebSocket::State::Open; }
     WebSocket::State getSocketState() const;
-    // For how long a message sent at that time could have been answered, in milliseconds; endless when its
+    // For how long a message sent at that time could have been answered, in seconds; endless when its
     // line is gone, and none without a line.
-    std::int64_t silence(std::int64_t sentAt) const;
+    double silence(double sentAt) const;
 
 private:
     SocketService();
@@ -38,6 +39,6 @@ private:
     std::deque<std::string> m_sendList;
     std::string m_url;
     Attempts m_attempts;
-    std::int64_t m_openedAt = 0; // the line that stands; 0 without one
-    std::int64_t m_lostAt = -1; // the one before
+    std::optional<double> m_openedAt; // the line that stands
+    double m_lostAt = -1; // the one before
 };
