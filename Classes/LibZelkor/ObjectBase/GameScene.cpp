@@ -7,13 +7,24 @@
 namespace {
 constexpr float nightfall = 0.15f, daybreak = 0.35f, landed = 0.45f, arrived = 0.55f;
 
+// How much wider than high the stage's units are on this screen.
+float unitShape()
+{
+    const Vec2 unit = Stage::get().pixelsPerUnit();
+    return unit.x / unit.y;
+}
+
+// As the eye sees it.
+float scaleOf(const Transform& place) { return std::hypot(place.a * unitShape(), place.b); }
+
 // From one place to another, turning upright on the way.
 Transform between(const Transform& from, Vec2 to, float scale, float share)
 {
     const auto mix = [share](float a, float b) { return a + (b - a) * share; };
-    const float angle = mix(std::atan2(from.b, from.a), 0), size = mix(std::hypot(from.a, from.b), scale);
+    const float shape = unitShape();
+    const float angle = mix(std::atan2(from.b, from.a * shape), 0), size = mix(scaleOf(from), scale);
     const float c = std::cos(angle) * size, s = std::sin(angle) * size;
-    return {c, s, -s, c, mix(from.tx, to.x), mix(from.ty, to.y)};
+    return {c / shape, s, -s / shape, c, mix(from.tx, to.x), mix(from.ty, to.y)};
 }
 
 // Maps the dice's own picture, whatever its size, by its middle.
@@ -219,7 +230,7 @@ void GameScene::drawTravel(Renderer& renderer, const Transform& place) const
     Transform now = m_dice.place;
     if (target) {
         const Transform there = middleOf(*target);
-        const float scale = std::hypot(there.a, there.b) * target->size().width / m_dice.node->size().width;
+        const float scale = scaleOf(there) * target->size().width / m_dice.node->size().width;
         now = between(m_dice.place, {there.tx, there.ty}, scale, way * way);
     }
     const Size size = m_dice.node->size();
