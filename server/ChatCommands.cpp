@@ -22,7 +22,7 @@ void read(Call& call, const Account& buddy)
 void say(Call& call, Account& buddy)
 {
     const std::string text = call.data.text("message");
-    if (!isWorthSaying(text) || !mayBeHeard(call))
+    if (!isWorthSaying(text) || !mayBeHeard(call, Talk))
         return call.refuse();
     Account& account = call.account();
     account.talks.add(buddy.id, {.isOwn = true, .text = text});
@@ -69,13 +69,12 @@ bool isWorthSaying(const std::string& text)
     return text.size() <= longest && text.find_first_not_of(" \t\r\n") != text.npos;
 }
 
-bool mayBeHeard(Call& call)
+bool mayBeHeard(Call& call, AtOnce most)
 {
     constexpr double pause = 0.5;
-    constexpr int mostAtOnce = 10;
     const double now = call.server.world.timers.now();
     const double until = std::max(call.player.saidUntil, now) + pause;
-    if (until > now + mostAtOnce * pause)
+    if (until > now + most * pause)
         return false;
     call.player.saidUntil = until;
     return true;

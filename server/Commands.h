@@ -50,5 +50,6 @@ void claimOfChristmas(Call&);
 
 bool isWorthSaying(const std::string& text); // neither blank nor endless
 // Others are told what the player does, but no more than anybody taps: it would fill their lines until they
-// break.
-bool mayBeHeard(Call&);
+// break. Who has talked a lot can still act.
+enum AtOnce { Talk = 10, Act = 20 };
+bool mayBeHeard(Call&, AtOnce);

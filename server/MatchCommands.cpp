@@ -59,7 +59,7 @@ void placePawn(Call& call)
 
 void switchAutoPlay(Call& call)
 {
-    if (Playing my{call}; my && mayBeHeard(call))
+    if (Playing my{call}; my && mayBeHeard(call, Act))
         my.match->setAutoPlay(*my.seat, call.data.number("autoStates") == 1);
 }
 
@@ -138,7 +138,7 @@ void giveGift(Call& call)
     constexpr int giftCost = 10, lastGift = 32, tooFewCoins = 2;
     Playing my{call};
     int to = call.data.number("toPlayerNum"), gift = call.data.number("giftId");
-    if (!my || !my.room->seatNumber(to) || gift < 1 || gift > lastGift || !mayBeHeard(call))
+    if (!my || !my.room->seatNumber(to) || gift < 1 || gift > lastGift || !mayBeHeard(call, Talk))
         return call.refuse();
     if (call.account().gold < giftCost)
         return call.answer(tooFewCoins);
@@ -152,7 +152,7 @@ void giveGift(Call& call)
 void talk(Call& call)
 {
     const std::string text = call.data.text("value");
-    if (Playing my{call}; my && isWorthSaying(text) && mayBeHeard(call))
+    if (Playing my{call}; my && isWorthSaying(text) && mayBeHeard(call, Talk))
         my.room->tell(3001, Record().set("fromPlayerNum", my.seat->number).set("message", text));
 }
 

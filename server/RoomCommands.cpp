@@ -67,7 +67,7 @@ void enterRoom(Call& call)
     else if (const Stake* stake = call.server.world.tables.stake(roomId))
         rules.stake = *stake;
     Room* room = findRoom(call, rules);
-    if (!room || (rules.withFriends && !room->seats.empty() && !mayBeHeard(call)))
+    if (!room || (rules.withFriends && !room->seats.empty() && !mayBeHeard(call, Act)))
         return refuseRoom(call, NoSuchRoom);
     if (player.account->gold < room->rules.price()) {
         if (room->seats.empty())

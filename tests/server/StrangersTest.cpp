@@ -185,8 +185,8 @@ TEST_F(Strangers, TalkNobodysLineFull)
         thief.ask(autoPlay, Record().set("autoStates", i % 2));
     }
     hall.run(0.1);
-    EXPECT_EQ(heard(), before + 10);
-    hall.run(1);
+    EXPECT_EQ(heard(), before + 20) << "ten lines and presents, and the rest";
+    hall.run(6);
     thief.ask(talk, Record().set("value", "Sorry."));
     hall.run(0.1);
     EXPECT_EQ(ada.last(talk).data().text("message"), "Sorry.");
@@ -203,7 +203,7 @@ TEST_F(Strangers, RushInAndOutOfNobodysRoom)
         thief.ask(2021);
     }
     hall.run(0.1);
-    EXPECT_EQ(ada.count(2001), before + 10);
+    EXPECT_EQ(ada.count(2001), before + 20);
 }
 
 TEST_F(Strangers, LeaveNothingBehindWhenTheyOnlyLogIn)
