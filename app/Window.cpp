@@ -40,18 +40,18 @@ std::optional<Rect> usableDesktop()
     return Rect{{float(bounds.x), float(bounds.y)}, {float(bounds.w), float(bounds.h) - panel}};
 }
 
-// When its terminal closes, the program ends as after Ctrl+C.
-void outliveTerminal()
+// As after Ctrl+C: the game is kept.
+void endWithTerminal()
 {
     if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN)
         std::signal(SIGHUP, SIG_IGN); // it was started to stay
 }
 
-// When the desktop ends first, Xlib ends the program in the middle of whatever it does.
-void outliveDesktop()
+// Xlib ends the program then, in the middle of whatever it does.
+void endWithDesktop()
 {
     using Handler = int (*)(void* display);
-    void* xlib = dlopen("libX11.so.6", RTLD_LAZY | RTLD_NOLOAD); // not there on Wayland
+    void* xlib = dlopen("libX11.so.6", RTLD_LAZY | RTLD_NOLOAD); // none on Wayland, which asks to quit
     if (void* found = xlib ? dlsym(xlib, "XSetIOErrorHandler") : nullptr)
         reinterpret_cast<Handler (*)(Handler)>(found)([](void*) -> int {
             game::end();
@@ -83,7 +83,7 @@ bool Window::open(std::optional<Size> size, int player)
     view.frame = size.value_or(view.frame);
     if (const auto desktop = usableDesktop())
         view.window = placeFor(view.frame, !size, player, *desktop);
-    outliveTerminal();
+    endWithTerminal();
     return stage().open(view);
 }
 
@@ -91,7 +91,7 @@ Window::Window(float speed, int player)
     : m_speed(speed)
     , m_player(player)
 {
-    outliveDesktop();
+    endWithDesktop();
     Image icon = Image::load("Resources/small/images/AppIcon.png");
     if (SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormatFrom(
             icon.pixels.data(), icon.width, icon.height, 32, icon.width * 4, SDL_PIXELFORMAT_RGBA32)) {
