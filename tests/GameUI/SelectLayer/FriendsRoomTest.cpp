@@ -4,6 +4,7 @@
 #include "Data/PlayerData.h"
 #include "Data/RoomNet.h"
 #include "GameUI/BaseLayer/GameLayer.h"
+#include "GameUI/Friends/ChallengeFriend.h"
 #include "GameUI/Friends/SnakePlayerLtdDialog.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Rank/InvitedNoticeDialog.h"
@@ -195,6 +196,21 @@ TEST_F(FriendsRoomTest, ACodeLeadsToTheRoom)
     step(6); // the notice goes
     press("customJoinRoomControl");
     EXPECT_TRUE(isAwaited());
+}
+
+TEST_F(FriendsRoomTest, WhoseChallengeIsRefusedHasALine)
+{
+    GMConfigData::setDataForKey("SocketURL_friend", peer->address());
+    auto* home = SceneManager::open<MainLayer>();
+    step(1);
+    challengeFriend(home, Ludo, "ann");
+    EXPECT_EQ(CommandHandler::getInstance()->urlType(), FriendsServer);
+    post(messages::roomNotExist);
+    for (int i = 0; i < 12; ++i) {
+        step(0.5f);
+        EXPECT_FALSE(Stage::get().findShown("dialogTextLabel"));
+    }
+    EXPECT_EQ(CommandHandler::getInstance()->urlType(), MainServer);
 }
 
 TEST_F(FriendsRoomTest, ASearchFindsWhomToInvite)
