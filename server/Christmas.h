@@ -5,8 +5,7 @@
 
 #include <set>
 
-// What a player has of December and January: three tasks a day bring gingerbread, which opens the rewards of
-// four steps.
+// What a player has of December and January: three tasks a day bring gingerbread, which opens four steps.
 class Christmas {
 public:
     static bool isSeason(); // else there are no tasks

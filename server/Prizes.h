@@ -4,8 +4,7 @@
 #include "Fields.h"
 #include "Record.h"
 
-// What a player may take again after a while. Each `take` tells whether, or which, there is one, and it is
-// gone.
+// What a player may take again after a while. Each `take` tells whether, or which, there was one.
 class Prizes {
 public:
     static constexpr int checkInDays = 7;

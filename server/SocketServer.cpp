@@ -47,8 +47,7 @@ void open(lws* socket, Connection*& connection, bool onFriendsServer)
     connection->client.write = [socket, connection](std::string message) {
         connection->outgoing.push_back(std::move(message));
         lws_callback_on_writable(socket);
-        // Others' requests may come faster than what follows from them goes out: that is not the client's
-        // fault.
+        // Others' requests may come faster than what follows from them goes out: not the client's fault.
         if (connection->outgoing.size() > mostWaiting && lws_send_pipe_choked(socket))
             lws_set_timeout(socket, PENDING_TIMEOUT_USER_OK, LWS_TO_KILL_ASYNC);
     };

@@ -29,8 +29,7 @@ struct ShopItem {
     Reward reward;
 };
 
-// The tables of the game's package that the server needs as well, and what it needs of the settings beside
-// them.
+// Those of the game's tables that the server needs as well, and what it needs of the settings.
 struct Tables {
     explicit Tables(const std::filesystem::path& folder);
 

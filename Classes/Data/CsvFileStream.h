@@ -4,8 +4,7 @@
 
 #include <map>
 
-// The saves, switches and rankings that old versions kept as text files. The migration at launch reads them
-// once.
+// The saves, switches and rankings that old versions kept as text files. The launch reads them once.
 class CsvFileStream {
 public:
     static CsvFileStream* getInstance();

@@ -50,8 +50,7 @@ bool PlayerData::reachEndPoint(PawnState* pawn)
 
 int PlayerData::getRandomPoint(int wanted)
 {
-    // The wanted face takes a quarter of the dice and a twelfth more for each miss; five faces share the
-    // rest.
+    // The wanted face has a quarter of the dice and a twelfth more for each miss; five share the rest.
     const int rest = 50000 - 5000 * getGoFalseNum();
     const int draw = engine::random::number(1, 59999);
     if (draw >= rest - 5000) {

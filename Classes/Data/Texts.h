@@ -6,8 +6,7 @@
 #include <string>
 #include <string_view>
 
-// What the screens say, in the player's language: 1 English, 2 Indonesian, 3 Marathi, 4 Hindi, 5 Gujarati,
-// 6 Tamil.
+// What the screens say, by language: 1 English, 2 Indonesian, 3 Marathi, 4 Hindi, 5 Gujarati, 6 Tamil.
 class Texts {
 public:
     static constexpr int languages = 6;

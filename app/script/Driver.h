@@ -15,8 +15,7 @@ struct DriverHooks {
 };
 
 // Plays like a player: finds things by their names in the layouts, presses, types, waits, and looks at what
-// is shown. Whatever it can't do, or doesn't find in time, ends in a Failure that says what was there
-// instead.
+// is shown. What it can't do or find in time ends in a Failure that says what was there instead.
 class Driver {
 public:
     struct Failure : std::runtime_error {

@@ -1,5 +1,4 @@
 #pragma once
 
-// Does for the user what the running game waits for: touches the throw button, or the first pawn that may
-// move.
+// Does for the user what the running game waits for: touches the throw button or the first pawn to move.
 void playTurn();

@@ -3,8 +3,7 @@
 #include <fstream>
 #include <string>
 
-// The most memory that this process has had, in MB. What the system tells its parent includes the parent's
-// own.
+// The most memory that this process has had, in MB. What its parent is told includes the parent's own.
 inline double peakMemory()
 {
     std::ifstream status("/proc/self/status");

@@ -6,8 +6,7 @@
 
 namespace engine {
 
-// One printf-style line to the phone's log or standard error. Whether a line is worth writing is the game's
-// affair.
+// One printf-style line to the phone's log or standard error. The game decides what is worth a line.
 [[gnu::format(printf, 1, 2)]] void log(const char* format, ...);
 
 // A fault after which the program goes on: names the source line that noticed it.

@@ -79,8 +79,7 @@ public:
         return std::holds_alternative<std::int64_t>(m_data) || std::holds_alternative<double>(m_data);
     }
 
-    // Texts as numbers: blanks skipped, sign and leading digits, else 0. Texts as bool: "", "0", "false" are
-    // false.
+    // Texts as numbers: blanks skipped, sign and leading digits, else 0. As bool "", "0", "false" are false.
     int toInt(int otherwise = 0) const;
     std::int64_t toInt64(std::int64_t otherwise = 0) const;
     double toDouble(double otherwise = 0) const;

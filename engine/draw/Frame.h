@@ -36,8 +36,7 @@ private:
     Insets m_insets;
 };
 
-// Frames by name, from sheets. A later sheet wins a shared name; removing one takes only the names it still
-// holds.
+// Frames by name, from sheets. A later sheet wins a shared name; removing one takes the names it still holds.
 namespace frames {
 bool addSheet(std::string_view propertyList); // "ui/Main/Common.plist"; once loaded it stays
 void prepareSheet(std::string_view propertyList); // adds it and decodes it beside everything else

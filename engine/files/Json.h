@@ -11,8 +11,7 @@
 // the member is absent, null or of another type.
 namespace engine::json {
 
-// Iterative, so that deep nesting can't exhaust the stack; one root. False with a logged reason when it is
-// broken.
+// Iterative, so that deep nesting can't exhaust the stack; one root. False with a logged reason when broken.
 bool parse(rapidjson::Document& document, std::string_view text);
 
 const rapidjson::Value* member(

@@ -22,8 +22,7 @@ public:
 // Node. `layoutLoaded` comes after all members are bound and the timelines are kept.
 class LayoutOwner : public LoadedListener {
 public:
-    // Offered every member name of its own file, an embedded layout's root too. False: it does not know the
-    // name.
+    // Offered every member name of its own file, an embedded layout's root too. False: it is unknown.
     virtual bool bindMember(std::string_view name, Node* node) = 0;
     // A button's handler, or empty.
     virtual Control::Handler findHandler(std::string_view name) = 0;
@@ -40,8 +39,7 @@ using Create = std::function<RefPtr<Node>()>;
 void registerClass(std::string_view name, Create create);
 
 // Reads "ui/ccb/NAME.ccbi" and builds its nodes; empty when the file is missing or broken. Each file is
-// parsed once. Sizes may be relative to `parent`, at first the stage. A given root replaces the one the file
-// names.
+// parsed once. Sizes may be relative to `parent`, at first the stage. A given root replaces the file's.
 RefPtr<Node> read(std::string_view name, Size parent = {}, RefPtr<Node> root = {});
 
 // Builds one part or button of styles.json, for rows and panels made in code; empty when there is none.

@@ -9,8 +9,7 @@
 
 namespace engine {
 
-// The named movements of one layout file. One runs at a time; a new one replaces it without reporting its
-// end.
+// The named movements of one layout file. One runs at a time; a new one replaces it without a report.
 class Timelines : public Ref {
 public:
     Timelines();
@@ -22,8 +21,7 @@ public:
     void stop();
     const std::string& running() const; // "" when none runs
     const std::string& lastEnded() const;
-    // Once per run, with the last keys in place. May start another timeline, remove the layer or replace the
-    // scene.
+    // Once per run, with the last keys in place. May start another, remove the layer or replace the scene.
     void onEnd(std::function<void(const std::string& name)> handler);
 
     struct Parts;

@@ -21,8 +21,7 @@ struct ActionRun {
     ActionRun* next = nullptr; // of the same node
 };
 
-// Steps know their length; time only grows, and the last update is exactly at the end. A step may start
-// again.
+// Steps know their length; time only grows, and the last update is exactly at the end. It may start again.
 class Action::Step {
 public:
     explicit Step(double seconds)

@@ -107,8 +107,7 @@ public:
     void listen(RefPtr<TouchListener> listener);
     void removeListeners();
 
-    // --- Hooks; overrides call the base. Enter: children first, then the own timers and actions. Exit: the
-    // reverse.
+    // --- Hooks; overrides call the base. Enter: children first, then own timers and actions. Exit: reversed.
     virtual void onEnter();
     virtual void onExit();
 

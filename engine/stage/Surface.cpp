@@ -112,8 +112,7 @@ Size Surface::pixels() const
     return {float(width), float(height)};
 }
 
-// Off screen a surface is as large as it was made; the context, with all its textures, moves over to a new
-// one.
+// Off screen a surface is as large as it was made; the context and its textures move to a new one.
 void Surface::resize(Size pixels)
 {
     SDL_Window* larger = makeWindow({.frame = pixels, .visible = false});

@@ -23,8 +23,7 @@ enum class TouchMode {
     Watch, // Pass, and it hears what nodes inside its own node swallowed
 };
 
-// What a node does with fingers. The topmost drawn node is asked first; only who claims a touch hears the
-// rest.
+// What a node does with fingers. The topmost drawn node is asked first; who claims a touch hears the rest.
 class TouchListener : public Ref {
 public:
     static RefPtr<TouchListener> create(TouchMode mode = TouchMode::Swallow);

@@ -4,8 +4,7 @@
 
 namespace engine {
 
-// Moves the breaks of wrapped paragraphs so that their lines are about equally long. There are as many as
-// before.
+// Moves the breaks of wrapped paragraphs so that their lines are about equally long. Their number stays.
 void evenLines(PangoLayout* layout);
 
 } // namespace engine

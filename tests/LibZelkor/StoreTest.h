@@ -7,8 +7,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-// An empty package and an empty writable folder, without a screen. In memory, so that saving costs no disk
-// time.
+// An empty package and an empty writable folder, without a screen. In memory: saving costs no disk time.
 class StoreTest : public testing::Test {
 protected:
     StoreTest()

@@ -42,8 +42,7 @@ const std::map<std::string, Instrument>& instruments()
     return all;
 }
 
-// Adds a sound from its attack until it can't be heard any more. `next` gives its samples, still at full
-// strength.
+// Adds a sound from its attack until it can't be heard any more. `next` gives its samples at full strength.
 void ring(const Instrument& instrument, const Note& note, double seconds, double gain,
     std::vector<float>& samples, const std::function<double()>& next)
 {

@@ -40,8 +40,7 @@ public:
     // keepLocked: it shows the movable look but does not take touches.
     void playAnimationByType(ChessmanStatus status, bool keepLocked = false);
     void setCanSelect(bool canSelect);
-    // How it looks when idle: alone, in a pile or at home. There it is shown at `scale`, however high the
-    // pile.
+    // How it looks when idle: alone, in a pile or at home. There it is shown at `scale` in any pile.
     void setStance(ChessmanStatus idle, float scale = 0);
     void setCollisionBox(Size extra); // how much larger than the pawn its touch area is
     void setOriginPoint(Vec2 spot); // its place on the base, and puts it there

@@ -42,8 +42,7 @@ static EffectSprite* flashAt(const ChessmanSprite& pawn)
 
 void GameTable::showBlow(const ChessmanSprite& victim) { flashAt(victim); }
 
-// The run is too fast for the eye; the squares tell of it. Side by side above them all, they are drawn in
-// one.
+// The run is too fast for the eye; the squares tell of it. Side by side on top, they are drawn in one.
 void GameTable::lightWay(GridCell& square, const PlayerData& runner)
 {
     if (!m_ludoBoard)

@@ -6,8 +6,7 @@
 #include <array>
 #include <string>
 
-// The Ludo board for 4, 5 or 6 seats: squares by number, bases with their marks, and the shared dice of large
-// boards.
+// The Ludo board for 4 to 6 seats: squares by number, bases with marks, and the shared dice of large boards.
 class FlyGameCell : public BoardCell {
     SCREEN(FlyGameCell)
 

@@ -8,7 +8,6 @@ namespace engine {
 class Node;
 } // namespace engine
 
-// From a list of friends: a room is opened and the friend invited. Rankings know a friend by the Facebook id
-// only.
+// Opens a room and invites a friend from a list. Rankings know friends by their Facebook ids only.
 void challengeFriend(
     engine::Node* list, EM_GAME_TYPE game, const std::string& playerId, const std::string& faceBookId = {});

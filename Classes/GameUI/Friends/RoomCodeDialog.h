@@ -5,8 +5,7 @@
 
 enum class PageType;
 
-// Base of the dialogs that know a friends' room by its code alone: the server hears of it when somebody
-// enters.
+// Base of the dialogs that know a friends' room by its code alone: the server hears of it on entering.
 class RoomCodeDialog : public OpeningDialog {
 public:
     void removeMyFromParent(bool remove) override;

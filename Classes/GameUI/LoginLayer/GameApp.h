@@ -3,12 +3,10 @@
 #include "LibZelkor/Engine.h"
 #include "base/Value.h"
 
-// The game as the program knows it: it starts once, then leaves the screen and comes back any number of
-// times.
+// The game as the program knows it: it starts once, then leaves and comes back any number of times.
 class GameApp {
 public:
-    // `oldSettings` is what versions before the present store have kept elsewhere; language 0 is the player's
-    // choice.
+    // `oldSettings` is what old versions have kept elsewhere; language 0 is the player's choice.
     static void launch(const Value& oldSettings, int language);
     static void enterBackground();
     static void enterForeground();

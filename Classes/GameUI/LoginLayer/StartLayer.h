@@ -1,7 +1,6 @@
 #pragma once
 
-// The last step of the launch: services that need the stored data, the profile of a new player, and the first
-// screen.
+// The last step of the launch: services that need stored data, a new player's profile, and the first screen.
 class StartLayer {
 public:
     static void start(int language); // 0: the player's choice

@@ -4,8 +4,7 @@
 
 #include <array>
 
-// A reward on the home screen: the prize wheel, or coins for watching a video, each with the time until the
-// next one.
+// A reward on the home screen: the prize wheel, or coins for a video, each with the time until the next one.
 class CoinSlotAndAdCell : public LayoutCell {
     SCREEN(CoinSlotAndAdCell)
 

@@ -3,8 +3,7 @@
 #include "GameUI/Main/CoinFlight.h"
 #include "LibZelkor/ObjectBase/OpeningDialog.h"
 
-// Coins that the server has paid: how many, under a shower of gold. When the dialog goes, they fly to the
-// counter.
+// Coins that the server has paid: how many, under a shower of gold. At its end they fly to the counter.
 class CoinsDialog : public OpeningDialog {
 public:
     void onNodeLoaded() override;

@@ -133,8 +133,7 @@ void GuideDialog::pointAt(const Rect& place)
     }
 }
 
-// Above what it speaks about, clear of a dialog's title if there is room, or below the hand where the screen
-// ends.
+// Above what it speaks of, clear of a dialog's title if there is room, or below the hand at the screen's end.
 void GuideDialog::showBubble(const Rect& place)
 {
     const auto bubble = TutorialTextCell::createInstance(m_row->getTalkText());

@@ -58,8 +58,7 @@ void MainLayer::updataRed(const std::string& dot)
 
 void MainLayer::askPlayerCount() { PlayerService::getInstance()->sendOnlinePlayerCount(); }
 
-// How many play each kind of game now. Where the server has not said it or nobody plays, the title stands
-// alone.
+// How many play each kind of game now. Where it is unknown or nobody plays, the title stands alone.
 void MainLayer::initPlayerCount(const PlayerCountValue* now)
 {
     std::array<int, 4> counts{};

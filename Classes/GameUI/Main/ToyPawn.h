@@ -4,8 +4,7 @@
 #include "layout/LayoutReader.h"
 #include "skeleton/Armature.h"
 
-// A pawn off the board that takes part in what happens. In a layout its tag is its colour, and it stands on
-// its place.
+// A pawn off the board that takes part in events. Its tag in a layout is its colour; it stands on its place.
 class ToyPawn : public Node, public LoadedListener {
 public:
     void layoutLoaded() override;

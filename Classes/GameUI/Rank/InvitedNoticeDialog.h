@@ -5,8 +5,7 @@
 
 class RoomNet;
 
-// Somebody invites the player into a friends' room. Nothing opens it: BuddyChallengeNoticeDialog
-// does so.
+// Somebody invites the player into a friends' room. Nothing opens it: BuddyChallengeNoticeDialog asks.
 class InvitedNoticeDialog : public LayoutDialog {
     SCREEN(InvitedNoticeDialog)
 

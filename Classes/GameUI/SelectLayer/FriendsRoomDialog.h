@@ -3,8 +3,7 @@
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
 #include "Service/Game/Screens.h"
 
-// Over the lobby of a friends' room: its code, how long it still waits, and the ways to start, invite and
-// leave.
+// Over the lobby of a friends' room: its code, how long it still waits, and ways to start, invite and leave.
 class FriendsRoomDialog : public LayoutDialog {
     SCREEN(FriendsRoomDialog)
 

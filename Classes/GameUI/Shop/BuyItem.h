@@ -5,8 +5,7 @@
 class LayoutLayer;
 class ShopInfo;
 
-// False without a line, and while the store still works at a payment for what is sold once. The player sees
-// so.
+// False without a line, and while the store is at work on what is sold once. The player sees so.
 bool canBuy(const ShopInfo& item);
 
 // Lets the player pay for an item of the shop; none: nothing happens. The screen takes no press meanwhile.

@@ -12,8 +12,7 @@ class SnakeGameCell : public BoardCell {
 public:
     static RefPtr<SnakeGameCell> createInstance(int map); // below 1: any map
 
-    // The way along the piece that ends on a square: points for a snake, empty for a ladder; none without a
-    // piece.
+    // The way along the piece that ends on a square: points for a snake, empty for a ladder; else none.
     const std::vector<Vec2>* getSnakePointListByTag(int endSquare);
     void bite(int endSquare); // the snake that ends there
     void addPlayerCellToMap(ChessmanSprite* pawn, int playerCount); // on the start area

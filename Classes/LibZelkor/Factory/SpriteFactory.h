@@ -6,8 +6,7 @@
 #include <functional>
 #include <string_view>
 
-// Builds skeletal animations and knows the clocks that move them: one for the board, one for the screens
-// around it.
+// Builds skeletal animations and knows their clocks: one for the board, one for the screens around it.
 class SpriteFactory {
 public:
     static SpriteFactory* getInstance();

@@ -6,8 +6,7 @@
 
 class DizivadDictionary;
 
-// Settings that nobody keeps: every value reads as 0 or "". What the game remembers stands in the settings of
-// FileDataManager.
+// Settings that nobody keeps: every value reads as 0 or "". FileDataManager has the real ones.
 class DictionaryDao : public BaseDao {
 public:
     static DictionaryDao* getInstance()

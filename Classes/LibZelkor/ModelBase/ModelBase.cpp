@@ -8,8 +8,7 @@ namespace {
 const DynamicClass registration(
     ModelBase::CLAZZ, [](const std::string&) -> RefPtr<Ref> { return ModelBase::createInstance(); });
 
-// Finds the members of an object. Written objects keep the order of the fields, so the first look mostly
-// hits.
+// Finds the members of an object. Written ones keep the order of the fields: the first look mostly hits.
 class MemberFinder {
 public:
     explicit MemberFinder(const field::Json& object)

@@ -15,8 +15,7 @@
 //     };
 //
 // Fields are int, std::int64_t, float, std::string, std::vector<std::string> and RecordList<T>;
-// std::vector<int> and RefPtr<T> are read, never written. The class registers itself where its header is
-// included.
+// std::vector<int> and RefPtr<T> are read, never written. A class registers itself when included.
 class ModelBase : public Ref {
 public:
     static constexpr const char* CLAZZ = "ModelBase";
@@ -27,8 +26,7 @@ public:
 
     std::string serialize() const;
     void serialize(field::JsonWriter& writer) const;
-    // Every field is overwritten, absent ones with their default; lists grow. Broken text reads as no
-    // members.
+    // Overwrites every field, absent ones with their default; lists grow. Broken text has no members.
     void deSerialize(std::string_view text);
     void deSerialize(const field::Json& object);
     // Runs after the record was filled, from JSON or from another record.

@@ -6,8 +6,7 @@
 #include <vector>
 
 // Keeps requests until their reply or their time-out, and hands arrived replies over, once in each frame.
-// What must arrive is sent again under its running number until the reply has come: the server does each
-// number once.
+// What must arrive is sent again under its running number until answered: the server does each number once.
 class CommandService : public Ref {
 public:
     static CommandService* getInstance();

@@ -35,8 +35,7 @@ public:
     bool isMoving() const;
     bool isAtRest() const { return m_way == DialogWay::None && !isWaiting(); } // in its place
 
-    // Draws the dialog's children where they are now. The dark ground stays where it is, and so does what
-    // falls.
+    // Draws the dialog's children where they are now. The dark ground stays, and so does what falls.
     void draw(
         const std::vector<RefPtr<Node>>& picture, Renderer&, const Transform& place, float opacity) const;
 

@@ -192,8 +192,7 @@ void GameScene::drawUnderSameSky(Renderer& renderer, const Transform& place, flo
             layer->visit(renderer, place, opacity);
 }
 
-// The new screen's ground comes out of the night, all that lies on it drops in. The dice passes below
-// dialogs.
+// The new screen's ground comes out of the night, all on it drops in. The dice passes below dialogs.
 void GameScene::drawArrival(Renderer& renderer, const Transform& place, float opacity) const
 {
     const float day = std::min(1.0f, (m_time - nightfall) / (daybreak - nightfall));

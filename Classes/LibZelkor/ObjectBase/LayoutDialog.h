@@ -3,8 +3,7 @@
 #include "LibZelkor/ObjectBase/DialogMotion.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
 
-// A layer that keeps touches from what lies below and closes itself when a timeline with "tlOut" in its name
-// ends.
+// A layer that keeps touches from what lies below and closes when a timeline with "tlOut" in its name ends.
 class DialogLayer : public LayoutLayer {
 public:
     bool init() override;
@@ -44,8 +43,7 @@ public:
     void onExit() override;
     void visit(Renderer&, const Transform& parentTransform, float opacity) override;
 
-    // The dialog is there at once and keeps touches from what lies below, but what lies below is seen a
-    // little longer.
+    // The dialog is there at once and takes all touches, but what lies below is seen a little longer.
     void comeAfter(float seconds);
     bool isToCome() const { return m_motion.isWaiting(); }
 

@@ -3,8 +3,7 @@
 #include <string>
 #include <string_view>
 
-// Base64 with "-" and "_", padded: the alphabet of the server's message bodies. Decoding ends at the first
-// foreign character.
+// Base64 with "-" and "_", padded: the alphabet of message bodies. Decoding ends at a foreign character.
 std::string base64_encode(std::string_view bytes);
 std::string base64_decode(std::string_view text);
 

@@ -38,7 +38,6 @@ public:
         return table.get();
     }
 
-    // The row leaves to the right, and those below it move up. `rearrange` puts its item elsewhere and
-    // reloads.
+    // The row leaves to the right, and those below it move up. `rearrange` moves its item and reloads.
     static void sendOff(TableView* table, int index, const std::function<void()>& rearrange);
 };

@@ -5,8 +5,7 @@
 #include <string_view>
 #include <vector>
 
-// Texts of the whole game: formatting, splitting, numbers as players read them, and the packing of server
-// messages.
+// Texts of the whole game: formatting, splitting, numbers as players read them, and packed server messages.
 class StringUtil {
 public:
     [[gnu::format(printf, 1, 2)]] static std::string getGString(const char* format, ...);

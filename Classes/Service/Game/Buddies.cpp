@@ -36,8 +36,7 @@ constexpr FriendOperation friendOperations[] = {
     {messages::refreshFriendData, 0, 0, 0}, // refused
 };
 
-// Facebook friends are asked for with their ids, which the platform hands over later when the server lacks
-// them.
+// Facebook friends are asked for with their ids, which the platform hands over later if need be.
 bool mustAskPlatform() { return OwnAccount::getUserData()->getFbFriends() == 0; }
 
 // 0 none, 1 buddy, 2 asked. False when that player is not at the table.

@@ -4,8 +4,8 @@
 
 #include <type_traits>
 
-// The way to a screen for all who do not know its class: the services, and screens of other topics. Until the
-// screen is written, nothing opens.
+// The way to a screen for all who do not know its class: the services, and screens of other topics. In a
+// program without that screen nothing opens.
 template <class... Told> class Door {
 public:
     // The opened screen, or none.

@@ -6,8 +6,7 @@
 
 class CellArrayNet;
 
-// Requests of online games: rooms, turns, gifts and words at the table. They answer whether the line was
-// open.
+// Requests of online games: rooms, turns, gifts and words at the table. They answer whether there was a line.
 class GameRequests {
 public:
     static bool enterNetRoom(int playerCount, int stakeIndex, int gameType, int gameMode,

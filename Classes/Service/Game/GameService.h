@@ -63,8 +63,7 @@ public:
     void leaveWithNotice(const char* text); // its key; the home screen shows it
     bool isLeaveTheGame(); // false when the result of a won game opens instead
 
-    // --- Players and seats (GameServiceSeats.cpp). A player's direction is its seat on this screen: 1 is the
-    // user's own.
+    // --- Players and seats (GameServiceSeats.cpp). A direction is a seat on this screen: 1 is the user's.
     const Players& getPlayerDataList() const { return m_players; }
     PlayerData* getPlayerData(int playerNum) const; // none for an empty seat
     PlayerData* getMyPlayerData() const;

@@ -33,8 +33,7 @@ static void seatUserAndComputers(GameService::Start& start, const GameStart& cho
     start.players[1]->setTrimsId(user->getTrimId());
 }
 
-// On one device the colours name the seats that are taken. Up to four players wear the colours of their
-// seats.
+// On one device the colours name the seats that are taken. Up to four players wear their seats' colours.
 static void seatFriends(GameService::Start& start, const GameStart& choices)
 {
     const bool isSnakesForTwo = start.type == SnakesAndLadders && start.playerCount == 2;

@@ -32,8 +32,7 @@ void GameService::playerTrun(int playerNum)
         ++m_counts.throws;
 }
 
-// The dice lies, on every device. Each tells the server whether a pawn can move; the server then asks the
-// mover.
+// The dice lies, on every device. Each tells the server whether a pawn can move; it then asks the mover.
 void GameService::checkWithPoint()
 {
     if (!isRunning() || m_turn != Turn::Choice)

@@ -107,8 +107,7 @@ void HeadPictures::deleHeadImage(const std::string& head)
     ImageDownloader::getInstance()->deleCacheTextrue(getHeadName(head));
 }
 
-// Keeps the player's own picture of older versions, which goes by the device there, and clears away what was
-// downloaded.
+// Keeps the player's own picture of older versions, named by the device, and clears away downloaded ones.
 void HeadPictures::removeHeadFile()
 {
     const std::string& folder = files::writableFolder();

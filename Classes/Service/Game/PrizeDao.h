@@ -13,7 +13,6 @@ public:
     PrizeInfo* getPrizeById(int id); // none when unknown, as below
     VedioRewardInfo* getVedioRewardInfoById(int id);
 
-    // Asks the server to spin, 1 free or 2 for a video; the answer comes as a notification. False when
-    // offline.
+    // Asks the server to spin, 1 free or 2 for a video; the answer comes as a message. False when offline.
     bool prize(int kind);
 };

@@ -2,8 +2,7 @@
 
 #include <string>
 
-// What players send to friends, in the language that they have chosen. Until then the configuration's lines
-// stand.
+// What players send to friends, in the language that they have chosen. Until then the configuration's stand.
 namespace sharetexts {
 
 std::string game();

@@ -80,13 +80,11 @@ public:
     void sendQuestActiveReward(EM_ACTIVITY_TYPE kind, int pointId);
     void pointsRewarded(EM_ACTIVITY_TYPE kind, int pointId);
 
-    // --- To where it is done (GameUI/Task/TaskServiceWays.cpp). The row takes no press while a video or a
-    // share lasts.
+    // --- To where it is done (GameUI/Task/TaskServiceWays.cpp). A video or a share blocks the row.
     void goToTaskAndActive(EM_TASK_OR_ACHIEVEMENT list, int type, LayoutLayer* row);
     static bool hasWay(EM_TASK_OR_ACHIEVEMENT list, int type);
 
-    // --- What the dialogs show: nothing before the server's lists. What can be claimed comes first, what was
-    // claimed last.
+    // --- What the dialogs show: nothing before the server's lists. First what can be claimed, last what was.
     void setTaskDataToVector(RecordList<TaskData>& list);
     void setAchievementData(RecordList<AchievementData>& list);
     void setActivityData(std::vector<ActivityData*>& list); // today's three tasks of Christmas

@@ -12,8 +12,7 @@
 #include "Service/Game/WordFilter.h"
 #include "Service/Platform/Channel.h"
 
-// All that screens ask for by name. Each part can be used alone; what remains here is remembered between
-// screens.
+// All that screens ask for by name. Each part can be used alone; what remains here lasts between screens.
 class UiService : public Ref,
                   public Texts,
                   public Languages,

@@ -10,8 +10,7 @@
 
 #include <map>
 
-// The player's own data, and what changes it: the server's account, games won and lost, moves of online
-// games.
+// The player's own data, and what changes it: the server's account, games won and lost, online moves.
 class UserDao : public BaseDao, public OwnAccount, public Profile, public Counters, public Catalogue {
 public:
     static UserDao* getInstance();

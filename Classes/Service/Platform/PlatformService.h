@@ -10,8 +10,7 @@
 enum EM_AD_TYPE { Banner = 1, Interstitial = 3, RewardedVideo = 4 };
 
 // The one way from the game to the app's Java part and back: remembers who waits for a purchase, a share or a
-// video, decides which advertisements are shown, and turns the Java part's messages into calls on the
-// services.
+// video, decides which advertisements are shown, and turns the Java part's messages into calls.
 class PlatformService : public JniService {
 public:
     using Done = std::function<void(CallBackStatus)>;

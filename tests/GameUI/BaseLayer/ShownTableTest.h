@@ -2,8 +2,7 @@
 
 #include "Service/Game/TableTest.h"
 
-// Games on the screen, with players who throw and move as soon as it lets them. Before each throw the board
-// is checked.
+// Games on the screen. Players throw and move as soon as it lets them; each throw first checks the board.
 class ShownTableTest : public TableTest {
 protected:
     ShownTableTest()

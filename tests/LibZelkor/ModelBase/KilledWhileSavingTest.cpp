@@ -19,8 +19,7 @@ struct Progress {
     std::atomic<long> written = 0;
 };
 
-// Loads what the last life left and saves state after state, each with a record and a setting, until it is
-// killed.
+// Loads what the last life left and saves state after state, each a record and a setting, until killed.
 [[noreturn]] void saveWithoutPause(Progress& progress)
 {
     auto* manager = FileDataManager::getInstance();

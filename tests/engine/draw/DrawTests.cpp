@@ -84,8 +84,7 @@ TEST_F(DrawTest, PicturesFromOutsideAreSmall)
     EXPECT_FALSE(Frame::decode("no picture at all"));
 }
 
-// A gray JPEG whose last scan, with its table before it, comes so many times: each costs a look at every
-// pixel.
+// A gray JPEG whose last scan, with its table before it, comes so many times: each looks at every pixel.
 static std::string jpegOfScans(int count)
 {
     const std::vector<std::uint8_t> gray(1024 * 1024, 128);

@@ -120,8 +120,7 @@ int LudoFestivalDialog::showTime()
     return left;
 }
 
-// When a time is up, the server knows what comes next. Nothing covers the screen: the player goes on
-// meanwhile.
+// When a time is up, the server knows what comes next. Nothing covers the screen: the player goes on.
 void LudoFestivalDialog::updateTime()
 {
     --m_pause;

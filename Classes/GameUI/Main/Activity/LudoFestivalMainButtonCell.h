@@ -4,8 +4,7 @@
 
 class LudoFestivalNet;
 
-// The festival's button on the home screen. Whoever has asked for the festival: it opens here when its record
-// has come.
+// The festival's button on the home screen. The festival opens here, whoever has asked for it.
 class LudoFestivalMainButtonCell : public LayoutCell {
     SCREEN(LudoFestivalMainButtonCell)
 

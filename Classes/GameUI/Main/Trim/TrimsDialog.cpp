@@ -23,8 +23,7 @@ static bool isOwned(const TrimsInfo& frame)
     return frame.getId() == TrimsInfo::plain || UserDao::getInstance()->isHeadFrameById(frame.getId());
 }
 
-// An achievement has a frame for each of its stages; only the best one that the player owns is shown, or the
-// first.
+// An achievement has a frame for each stage; only the best one that the player owns is shown, or the first.
 static std::vector<TrimsInfo*> framesOf(int kind)
 {
     constexpr int achievement = 2;

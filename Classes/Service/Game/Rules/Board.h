@@ -30,8 +30,7 @@ public:
     // --- The way: in Ludo once round the ring, then into the home column.
     Step home() const { return isLudo() ? 13 * m_seats + 5 : 100; }
     Step lastOnRing() const { return home() - 6; }
-    // The ring square before the first one. Only pawns whose home column is closed come here, to go round
-    // again.
+    // The ring square before the first. Only pawns with a closed home column come here, to go round again.
     Step detour() const { return home() + 1; }
     int wayLength() const { return isLudo() ? detour() : home(); }
     int squareAt(int seat, Step step) const; // its number; 0 off the board

@@ -40,8 +40,7 @@ struct Position {
     std::vector<PawnId> pawnsOn(int square) const; // by player
     bool areRivals(int player, int other) const; // partners are none
     // The first of those who still play when they have no rivals left; 0 while there are some. Two partners
-    // end a classic game between them, but a quick one for ever: with nobody to capture their way home stays
-    // closed.
+    // end a classic game between them, but a quick one for ever: without captures the way home stays closed.
     int firstWithoutRivals() const;
     // A player's home column opens with its first capture when the rules are quick.
     bool isHomeClosed(int player) const { return isQuick && !this->player(player).hasCaptured; }
