@@ -52,7 +52,7 @@ void GameStatistics::statisticsSettlementData()
 void GameStatistics::statisticsSettlementWin(EM_GAMEOVER_TYPE over)
 {
     const int kind = kindOf(*this);
-    JniService::onEventOneByOne(events::gameOver + over, {std::to_string(kind), rulesOf(*this)});
+    JniService::onEventOneByOne(events::gameOver + int(over), {std::to_string(kind), rulesOf(*this)});
     if (over == Left)
         statisticsQuitGame(kind);
     else
