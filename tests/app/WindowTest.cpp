@@ -35,7 +35,7 @@ protected:
         SDL_PushEvent(&event);
     }
 
-    Window window{1000, 1};
+    Window window{1, 1};
     EditBox* box;
 };
 
