@@ -178,7 +178,7 @@ TEST_F(GameTables, EachGameHasItsTrackAgainAfterAnAdvertisement)
 TEST_F(GameTables, AGameLeavesNothingBehind)
 {
     long after = 0;
-    for (int round = 1; round <= 5; ++round) {
+    for (int round = 1; round <= 10; ++round) {
         for (const Kind& kind : {Kind{Ludo, AgainstComputer, 4}, Kind{Ludo, PassAndPlay, 6, Quick},
                  Kind{SnakesAndLadders, PassAndPlay, 4}}) {
             random::seed(1); // the same games in each round
@@ -190,7 +190,8 @@ TEST_F(GameTables, AGameLeavesNothingBehind)
         }
         Stage::get().replace(Scene::create());
         step(1);
-        if (round == 3) // by then the pools hold what a game ever shows at once
+        // By then the pools hold what a game ever shows at once. Every second round stops the same fireworks.
+        if (round == 8)
             after = Ref::alive();
     }
     EXPECT_EQ(Ref::alive(), after);
