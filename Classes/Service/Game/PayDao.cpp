@@ -142,12 +142,14 @@ bool PayDao::isReported(int shopId) const
 
 void PayDao::sendBuyOrders()
 {
-    if (m_enableReorder && CommandHandler::isOnline())
-        for (const auto& [item, order] : waitingReports())
-            AccountRequests::sendShopBuy(item, order);
+    if (!m_enableReorder || !CommandHandler::isOnline())
+        return;
+    for (const auto& [item, order] : waitingReports()) {
+        AccountRequests::sendShopBuy(item, order);
+        reorderTimerStart(); // the answer may be lost
+    }
 }
 
-// An answer may be lost while the line stands.
 void PayDao::reorderTimerStart()
 {
     if (!timers::isPending(this, timerKey))

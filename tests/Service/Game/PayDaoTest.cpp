@@ -1,6 +1,7 @@
 #include "Service/Game/PayDao.h"
 
 #include "Data/StoredDataTest.h"
+#include "Data/UserSettings.h"
 #include "PeerTest.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UserDao.h"
@@ -76,6 +77,18 @@ TEST_F(PeerTest, APurchaseIsReportedUntilTheServerHasAnswered)
     EXPECT_THAT(body, testing::HasSubstr(R"("id":1043,"value":7)"));
     reply();
     EXPECT_TRUE(until([&] { return waiting().empty(); })) << "what is answered is struck";
+}
+
+TEST_F(PeerTest, APurchaseOfAnEarlierRunIsReportedUntilThen)
+{
+    settings::save("reorder_string", "3:1042");
+    peer->hangUp();
+    accept();
+    for (int reports = 0; reports < 2; ++reports) {
+        receive(1002);
+        EXPECT_THAT(body, testing::HasSubstr(R"("id":1042,"value":3)"));
+        wait(11);
+    }
 }
 
 } // namespace
