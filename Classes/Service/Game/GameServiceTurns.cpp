@@ -3,6 +3,8 @@
 #include "Data/Messages.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/GameLog.h"
+#include "Service/Game/Counters.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/Rules/ComputerPlayer.h"
 #include "Service/Game/Rules/SteeredDice.h"
 #include "Service/Game/UserDao.h"
@@ -100,14 +102,13 @@ int GameService::getRandomPoint()
         return 1;
     if (!player || !hasPawnOutside())
         return getRealRandomPoint();
-    auto* user = UserDao::getInstance();
+    const int losses = Counters::getConsecutiveFailures();
     const PlayerData* own = getMyPlayerData();
     const rules::Steering steering{.user = own ? own->getPlayerNum() : 1,
-        .isSkilled =
-            user->getLevel() >= skilledFromLevel && m_gameBureau >= 2 && user->getConsecutiveFailures() < 1,
+        .isSkilled = OwnAccount::getLevel() >= skilledFromLevel && m_gameBureau >= 2 && losses < 1,
         .isAgainstComputer = getGameMode() == AgainstComputer,
         .isOnOneDevice = getGameMode() == PassAndPlay,
-        .lossesInARow = user->getConsecutiveFailures()};
+        .lossesInARow = losses};
     int missed = player->getEndThrowNum();
     const int point = rules::steeredPoint(m_position, m_curPlayerIndex, steering, missed);
     player->setEndThrowNum(missed);
