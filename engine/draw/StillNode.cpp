@@ -13,6 +13,8 @@ void StillNode::onExit()
 
 void StillNode::draw(Renderer& renderer, const Transform&, float)
 {
+    if (!isOnStage())
+        return; // what has left fades away over what lies below
     const Size stage = Stage::get().designSize();
     const Vec2 scale = renderer.pixelsPerUnit();
     const Size pixels{std::round(stage.width * scale.x), std::round(stage.height * scale.y)};

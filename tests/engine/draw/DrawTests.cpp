@@ -298,13 +298,28 @@ TEST_F(DrawTest, BelowAPictureOfTheWholeStageNothingIsDrawn)
 // Only what differs from the last picture is drawn; the whole must look as if drawn at once.
 TEST_F(DrawTest, AStillPictureStandsForAllThatLiesBelow)
 {
+    struct Fading : Node { // as the picture of a dialog that has left
+        void draw(Renderer& renderer, const Transform& place, float opacity) override
+        {
+            gone->visit(renderer, place, opacity);
+        }
+        RefPtr<Node> gone;
+    };
     Sprite* below = addQuarters();
-    add(makeRef<StillNode>());
+    const RefPtr<Node> still(add(makeRef<StillNode>()));
     for (const bool isThere : {true, false}) {
         below->setVisible(isThere);
         look();
         EXPECT_EQ(seenQuarters(), (std::vector{red, green, blue, white}));
     }
+
+    below->setVisible(true);
+    still->removeFromParent();
+    add(makeRef<Fading>())->gone = still;
+    look();
+    below->setVisible(false);
+    look();
+    EXPECT_NE(seenQuarters(), (std::vector{red, green, blue, white})) << "it hides what goes on";
 }
 
 TEST_F(DrawTest, ChangesLeaveNoTraceOfTheLastPicture)
