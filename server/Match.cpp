@@ -37,13 +37,17 @@ void Match::begin()
     step.start(1, [this] { startFirstTurn(); });
 }
 
-// Until now whoever leaves, or loses the line, pays nothing.
+// Until now whoever leaves, or loses the line, pays nothing. Who comes later can be told where the pawns
+// stand in Ludo alone.
 void Match::startFirstTurn()
 {
     for (Seat& seat : room.seats)
         if (seat.ready)
             room.takeStake(seat); // the game screen takes it off by itself
-    startTurn(current->playing() ? *current : nextSeat());
+        else if (!over && !seat.left && room.rules.type == GameType::Snakes)
+            dismiss(seat);
+    if (!over)
+        startTurn(current->playing() ? *current : nextSeat());
 }
 
 void Match::stop()
@@ -106,8 +110,7 @@ void Match::timeUp()
 {
     Seat& late = *current;
     if (late.owed) { // a robot takes the seat of who has not come at all
-        late.player->push(2014, numberRecord(late.number));
-        room.leave(*late.player);
+        dismiss(late);
         if (!over)
             waitForThrow();
     } else if (room.rules.type == GameType::Ludo) {
@@ -117,8 +120,7 @@ void Match::timeUp()
         room.tell(2013, numberRecord(late.number));
         startTurn(nextSeat());
     } else {
-        late.player->push(2014, numberRecord(late.number)); // the device leaves by that
-        room.leave(*late.player);
+        dismiss(late);
     }
 }
 

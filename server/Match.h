@@ -61,6 +61,7 @@ private:
     int robotPoint();
     void tellLive(int command, const Record&);
 
+    void dismiss(Seat&);
     void takePlace(Seat&, bool won);
     // Ends the match when the places are settled.
     void settle();

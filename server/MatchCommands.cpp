@@ -63,11 +63,13 @@ void switchAutoPlay(Call& call)
         my.match->setAutoPlay(*my.seat, call.data.number("autoStates") == 1);
 }
 
+// In Snakes & Ladders nothing could tell the device what it misses.
 void wakeUp(Call& call)
 {
     constexpr int backInGame = 2;
     Playing my{call};
-    if (my && call.data.number("value") == backInGame && my.seat->view == View::Live)
+    if (my && my.room->rules.type == GameType::Ludo && call.data.number("value") == backInGame
+        && my.seat->view == View::Live)
         my.seat->view = View::Behind;
     call.confirm();
 }

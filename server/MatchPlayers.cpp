@@ -105,6 +105,12 @@ void Match::giveTickets()
             seat.player->account->lots.receiveTicket(draw);
 }
 
+void Match::dismiss(Seat& seat)
+{
+    seat.player->push(2014, numberRecord(seat.number)); // the device leaves by that
+    room.leave(*seat.player);
+}
+
 void Match::leave(Seat& seat)
 {
     bool played = seat.playing();

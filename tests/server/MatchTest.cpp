@@ -131,6 +131,31 @@ TEST_F(TwoPeople, TheServerPlaysForASleeper)
     EXPECT_EQ(ada.count(2014), 0);
 }
 
+TEST_F(TwoPeople, WhoLooksAwayDuringTheOthersTurnSeesTheTrueBoard)
+{
+    for (const int game : {1, 2}) {
+        SCOPED_TRACE(game);
+        begin(game);
+        for (int turn = 0; turn < 8; ++turn) {
+            do
+                ASSERT_TRUE(hall.runUntil(ada, 2006, ada.count(2006) + 1));
+            while (ada.last(2006).data().number("playerNum") != ben.number);
+            ada.ask(1014, Record().set("value", 2));
+        }
+        ASSERT_TRUE(hall.runUntil(ada, 2005, ada.count(2005) + 1));
+        hall.run(0);
+        for (const Device* player : {&ada, &ben})
+            EXPECT_EQ(ada.board->at(player->number, 1), ben.board->at(player->number, 1));
+        EXPECT_EQ(hall.server().world.refusedReports, 0);
+        for (Device* device : {&ada, &ben}) {
+            device->ask(3002);
+            hall.run(0.1);
+            hall.disconnect(*device);
+            device->heard.clear();
+        }
+    }
+}
+
 TEST_F(TwoPeople, ASleeperLosesItsChancesInSnakes)
 {
     begin(2);

@@ -120,6 +120,7 @@ TEST_F(Restless, LeaveAnEmptyHallBehind)
 {
     SCOPED_TRACE(seed);
     play(1000);
+    EXPECT_EQ(hall.server().world.refusedReports, 0) << "a device has shown another board than the server's";
     for (const auto& device : devices)
         if (!away.contains(device.get()))
             vanish(*device);

@@ -74,7 +74,7 @@ TEST_F(SeatsTest, WhoNeverComesNeitherPaysNorWins)
 
 TEST_F(SeatsTest, WhoComesLatePaysThenAndPlays)
 {
-    meet(snakes);
+    meet(ludo);
     ben.ask(2002);
     ASSERT_TRUE(hall.runUntil(ben, 2005, 1, 60));
     ada.ask(2002);
