@@ -47,6 +47,7 @@ def draw(art):
     # Against the computer: who has won wears the crown.
     art.draw("Result_ComputerWins", 440, 330, figure(HAPPY, 306, 304, 3, 5, (6, -18, 4)) + figure(CROSS, 92, 306, 2.5, -5), origin=(0, -10))
     art.draw("Result_PlayerWins", 500, 370, figure(SAD, 376, 289, 2.45, 7) + figure(laughing(), 122, 285, 3.2, -5), origin=(0, -60))
+    art.draw("Result_GladPawn", 62, 80, pawn(3, "eyes-glad"))
     art.draw("Result_OneMore", 80, 86, disc(40, 46, 40, "#35409C") + disc(40, 40, 40, "#fff") + disc(40, 40, 34, "#5567E6"))
     art.draw("Result_Glow", 120, 120, GLOW + '<circle r="60" fill="url(#cool)"/>', origin=(-60, -60))
     art.draw("Result_Rays", 360, 360,
