@@ -37,6 +37,16 @@ protected:
         for (EM_ACTIVITY_TYPE kind : {DailyPoints, WeeklyPoints})
             tasks.updataActiveValue(listOf<ActiveInfo>(kind, [](const ActiveInfo&) { return 0; }).get());
     }
+    // Ten games are won: the first two stages can be claimed.
+    RefPtr<ArrayBaseNet<TaskNet>> openAchievements()
+    {
+        const auto stages = listOf<AchievementInfo>(Achievement,
+            [](const AchievementInfo& row) { return row.getType() == LudoWonAchievement ? 10 : 0; });
+        SceneManager::open<AchieveDialog>(true);
+        post(messages::getTaskAchievementNetInfo, *stages);
+        wait(1);
+        return stages;
+    }
     // The server's word on what was asked last.
     void reply(int command, int code)
     {
@@ -156,11 +166,7 @@ TEST_F(TaskDialogsTest, PointsOpenOneRewardAfterTheOther)
 
 TEST_F(TaskDialogsTest, TheNextStageFollows)
 {
-    const auto stages = listOf<AchievementInfo>(
-        Achievement, [](const AchievementInfo& row) { return row.getType() == LudoWonAchievement ? 10 : 0; });
-    SceneManager::open<AchieveDialog>(true);
-    post(messages::getTaskAchievementNetInfo, *stages);
-    wait(1);
+    const auto stages = openAchievements();
     ASSERT_TRUE(canClaim());
     claim();
     reply(1017, 1);
@@ -182,11 +188,7 @@ TEST_F(TaskDialogsTest, TheNextStageFollows)
 // The list, asked for after the second claim, tells of the first one before its answer does.
 TEST_F(TaskDialogsTest, ALateAnswerStillBringsItsCoinsWithAWord)
 {
-    const auto stages = listOf<AchievementInfo>(
-        Achievement, [](const AchievementInfo& row) { return row.getType() == LudoWonAchievement ? 10 : 0; });
-    SceneManager::open<AchieveDialog>(true);
-    post(messages::getTaskAchievementNetInfo, *stages);
-    wait(1);
+    const auto stages = openAchievements();
     claim();
     receive(1017);
     const std::string late = number();
