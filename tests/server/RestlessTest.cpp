@@ -18,7 +18,9 @@ protected:
     void join(const char* account)
     {
         hall.connect(*devices.emplace_back(std::make_unique<Device>(account)));
-        hall.server().findPlayer(devices.back()->accountId)->account->gold = 1000000;
+        Account& player = *hall.server().findPlayer(devices.back()->accountId)->account;
+        player.gold = 1000000;
+        player.isWorthKeeping = true; // else it is forgotten when the line goes before it has done anything
     }
 
     int pick(int least, int most) { return std::uniform_int_distribution(least, most)(luck); }
