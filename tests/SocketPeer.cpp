@@ -135,7 +135,10 @@ void SocketPeer::sendBytes(std::string_view bytes)
             throw std::runtime_error("The client has hung up");
         bytes.remove_prefix(std::size_t(sent));
     }
-    // A busy machine may keep them for a while; the clock of the game that waits for them would run ahead.
-    for (int onTheWay = 1; onTheWay > 0 && ioctl(m_connection, SIOCOUTQ, &onTheWay) == 0;)
+    // A busy machine may keep them for a while; the clock of the game that waits for them would run ahead. On
+    // a line that the client has closed they stay for ever.
+    pollfd end = {m_connection, 0, 0};
+    for (int onTheWay = 1;
+         onTheWay > 0 && poll(&end, 1, 0) == 0 && ioctl(m_connection, SIOCOUTQ, &onTheWay) == 0;)
         std::this_thread::yield();
 }
