@@ -74,7 +74,7 @@ bool mayBeHeard(Call& call, AtOnce most)
     constexpr double pause = 0.5;
     const double now = call.server.world.timers.now();
     const double until = std::max(call.player.saidUntil, now) + pause;
-    if (until > now + most * pause)
+    if (until > now + int(most) * pause)
         return false;
     call.player.saidUntil = until;
     return true;

@@ -2,7 +2,9 @@
 
 #include "GameUI/Main/PlayerHead.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/HeadPictures.h"
+#include "Service/Game/OwnAccount.h"
+#include "Service/Game/Profile.h"
 
 void ChatBuddyTalkCell::bind(LayoutBinder& layout)
 {
@@ -46,10 +48,10 @@ void ChatBuddyTalkCell::initWithData(const MessageValue& line)
 
 void ChatBuddyTalkCell::setCellData(const FriendsNet& buddy, const ChatMessageValue& line)
 {
-    const GDUserData* user = UserDao::getInstance()->getUserData();
+    const GDUserData* user = OwnAccount::getUserData();
     if (line.getPlayerId() == user->getId())
-        show(Own, UserDao::getInstance()->getPlayerName(), line.getMessage())
-            ->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
+        show(Own, Profile::getPlayerName(), line.getMessage())
+            ->setFrame(HeadPictures::getMyHeadSpriteFrame().get());
     else
         showHead(show(Others, buddy.getName(), line.getMessage()), buddy);
 }

@@ -5,8 +5,8 @@
 #include "GameUI/BaseLayer/ChatBuddyTalkCell.h"
 #include "GameUI/BaseLayer/ChatListCell.h"
 #include "LibZelkor/Util/MyTableView.h"
-#include "Service/Game/PlayerService.h"
-#include "Service/Game/UiService.h"
+#include "Service/Game/Buddies.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Platform/PlatformService.h"
 
 static const Answers<ChatListDialog> door{screens::tableChat};
@@ -35,7 +35,7 @@ void ChatListDialog::onNodeLoaded()
     phrases->scrollToTop();
 
     m_box.create(m_input, longestLine);
-    m_table = MyTableView::create<ChatBuddyTalkCell>(m_history, UiService::getInstance()->getGameMessage(),
+    m_table = MyTableView::create<ChatBuddyTalkCell>(m_history, Buddies::getGameMessage(),
         [](ChatBuddyTalkCell* row, const RefPtr<MessageValue>& line) { row->initWithData(*line); });
     observe(this, messages::showChat, &ChatListDialog::showChat);
     showChat();
@@ -61,7 +61,7 @@ void ChatListDialog::onSendMessage()
     const std::string text = m_box.take();
     if (text.empty())
         return;
-    PlayerService::getInstance()->sendMessage(text);
+    GameRequests::sendMessage(text);
     PlatformService::getInstance()->onEventOneByOne(events::saidAtTable, {"2", "1"});
     removeMyFromParent(true);
 }

@@ -1,6 +1,7 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "GameUI/BaseLayer/ChampionRewardDialog.h"
 #include "GameUI/BaseLayer/WaitDialog.h"
 #include "GameUI/Main/NetLoadingDialog.h"
@@ -11,7 +12,6 @@
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/EditBox.h"
 #include "draw/Sprite.h"
@@ -203,8 +203,7 @@ void GameLayer::showLoading(bool show)
     if (!show)
         removeChildByTag(loadingTag);
     else if (!child(loadingTag))
-        if (const auto loading =
-                NetLoadingDialog::createInstance(UiService::getInstance()->getNameByNode("connectingAgain")))
+        if (const auto loading = NetLoadingDialog::createInstance(Texts::getNameByNode("connectingAgain")))
             addChild(loading, 99999, loadingTag);
 }
 

@@ -1,21 +1,21 @@
 #include "GameUI/BaseLayer/GameLayer.h"
+#include "Service/Game/Catalogue.h"
+#include "Service/Game/Dialogs.h"
 
 #include "Data/UserSettings.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 
 // An earlier game of this kind may still wait to be finished. The first quick game explains itself instead.
 void GameLayer::offerSavedGame()
 {
     auto* game = GameService::getInstance();
-    const RefPtr<SaveComputer> save(UserDao::getInstance()->getSaveCompData(game->saveType()));
+    const RefPtr<SaveComputer> save(Catalogue::getSaveCompData(game->saveType()));
     const bool isFirstQuick = game->isQuick() && !settings::number("first_quick");
     if (!save || isFirstQuick)
         return;
-    UiService::getInstance()->showExitConfirmDialog(
+    Dialogs::showExitConfirmDialog(
         GoOnWithSavedGame, [game, save] { game->computerStartGame(save); },
         [game] { game->winToDelComputerData(); });
 }

@@ -1,11 +1,11 @@
 #include "GameUI/BaseLayer/GameLayer.h"
+#include "Service/Game/OwnAccount.h"
 
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/UserDao.h"
 #include "text/Label.h"
 
 #include <algorithm>
@@ -61,7 +61,7 @@ void GameLayer::setEntryCoins(int coins)
 
 void GameLayer::updateUserGold(int stake)
 {
-    m_coins->setText(std::to_string(UserDao::getInstance()->getUserGold() - stake));
+    m_coins->setText(std::to_string(OwnAccount::getUserGold() - stake));
 }
 
 void GameLayer::setLocalScore(const std::array<int, 6>& scores)

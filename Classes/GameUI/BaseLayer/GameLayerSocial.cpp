@@ -1,4 +1,7 @@
 #include "GameUI/BaseLayer/GameLayer.h"
+#include "Service/Game/Buddies.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/GameRequests.h"
 
 #include "Constants/Events.h"
 #include "Data/AutoGameNet.h"
@@ -13,7 +16,6 @@
 #include "GameUI/Gift/GiftListDialog.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
@@ -39,7 +41,7 @@ void GameLayer::onSendMessage()
     const std::string text = m_chatBox.take();
     if (text.empty())
         return;
-    PlayerService::getInstance()->sendMessage(text);
+    GameRequests::sendMessage(text);
     PlatformService::getInstance()->onEventOneByOne(events::saidAtTable, {"2", "1"});
 }
 
@@ -63,7 +65,7 @@ void GameLayer::showChat(const MessageValue& message)
 
 void GameLayer::onChatList()
 {
-    const bool isAmongFriends = UiService::getInstance()->getHaveFriendInGame() > 0;
+    const bool isAmongFriends = Buddies::getHaveFriendInGame() > 0;
     screens::tableChat(isAmongFriends ? OwnWords : Phrases);
 }
 
@@ -193,7 +195,7 @@ void GameLayer::onKickOut() { SceneManager::open<KickPlayerDialog>(); }
 
 void GameLayer::onLocalScoreRank() { SceneManager::open<LocalCurrentRankingDialog>(); }
 
-void GameLayer::onQuit() { UiService::getInstance()->showExitDialog(); }
+void GameLayer::onQuit() { Dialogs::showExitDialog(); }
 
 bool GameLayer::onKeyReleased(Key key)
 {

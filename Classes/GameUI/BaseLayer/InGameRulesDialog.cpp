@@ -1,7 +1,7 @@
 #include "GameUI/BaseLayer/InGameRulesDialog.h"
 
+#include "Data/Texts.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/UiService.h"
 #include "text/Label.h"
 
 static const Answers<InGameRulesDialog> door{screens::quickRules};
@@ -14,9 +14,8 @@ void InGameRulesDialog::bind(LayoutBinder& layout)
 
 void InGameRulesDialog::onNodeLoaded()
 {
-    const auto* texts = UiService::getInstance();
     for (std::size_t i = 0; i < m_texts.size(); ++i)
-        m_texts[i]->setText(texts->getNameByNode(StringUtil::getGString("RulesQuick%d", int(i) + 1)));
+        m_texts[i]->setText(Texts::getNameByNode(StringUtil::getGString("RulesQuick%d", int(i) + 1)));
 }
 
 void InGameRulesDialog::playTimeLine(EM_QUICK_RULES page)

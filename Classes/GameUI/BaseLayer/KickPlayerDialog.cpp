@@ -3,9 +3,9 @@
 #include "Constants/Events.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/Dialogs.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
 void KickPlayerDialog::bind(LayoutBinder& layout)
@@ -36,7 +36,7 @@ void KickPlayerDialog::onNodeLoaded()
 void KickPlayerDialog::onKickOut(Ref* button)
 {
     const auto row = std::size_t(static_cast<Node*>(button)->parent()->tag() - 1);
-    UiService::getInstance()->showExitConfirmDialog(
+    Dialogs::showExitConfirmDialog(
         ThrowPlayerOut, [dialog = RefPtr<KickPlayerDialog>(this), player = m_players.at(row)] {
             PlatformService::getInstance()->onEventOneByOne(events::localPlayers, {"KickPlayer", "1"});
             GameService::getInstance()->removePlayer(player->getPlayerNum(), true);
@@ -51,5 +51,5 @@ void KickPlayerDialog::onBackToMenu()
     if (screens::leaveGame.shown())
         return;
     GameService::getInstance()->statisticsSettlementWin(Left);
-    UiService::getInstance()->showExitDialog();
+    Dialogs::showExitDialog();
 }

@@ -3,8 +3,9 @@
 #include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/NetLoadingDialog.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Rejoining.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -19,24 +20,23 @@ void WaitDialog::onEnter()
     LayoutDialog::onEnter();
     NetLoadingDialog::appearLate(*this);
     observe(this, messages::onlineGameStart, &WaitDialog::remove);
-    PlayerService::getInstance()->sendReadyRequent();
+    GameRequests::sendReadyRequent();
     once("WaitDialog", 8, [this] { reportLongWait(); });
 }
 
 void WaitDialog::reportLongWait()
 {
     report(events::matchBegins, "2");
-    PlayerService::getInstance()->sendWaitLongtime();
+    GameRequests::sendWaitLongtime();
 }
 
 void WaitDialog::remove()
 {
     unobserve(this, messages::onlineGameStart);
     report(events::matchBegins, "1");
-    auto* player = PlayerService::getInstance();
-    if (player->getIsReConnSucc())
+    if (Rejoining::getIsReConnSucc())
         report(events::lostGame, "2");
-    player->setIsReConnSucc(false);
+    Rejoining::setIsReConnSucc(false);
     post(messages::allPlayerEnter);
     SoundService::getInstance()->playEffect("yx_StartGame");
     removeFromParent();

@@ -1,7 +1,7 @@
 #include "GameUI/Friends/FriendsCreateRoomDialog.h"
 
 #include "GameUI/Main/ShareGame.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/Profile.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Random.h"
 #include "text/Label.h"
@@ -18,7 +18,7 @@ void FriendsCreateRoomDialog::onCreated(EM_GAME_TYPE gameType, screens::Then onB
 {
     open(gameType, std::move(onBack));
     m_roomCode = std::to_string(engine::random::number(1000, 9999));
-    UserDao::getInstance()->saveRoomCode(m_roomCode);
+    Profile::saveRoomCode(m_roomCode);
     m_code->setText(m_roomCode);
 }
 

@@ -1,7 +1,7 @@
 #include "GameUI/Friends/FriendsJoinRoomDialog.h"
 
 #include "GameUI/Main/ShareGame.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/Profile.h"
 #include "text/Label.h"
 
 void FriendsJoinRoomDialog::bind(LayoutBinder& layout)
@@ -18,7 +18,7 @@ void FriendsJoinRoomDialog::bind(LayoutBinder& layout)
 void FriendsJoinRoomDialog::onCreated(EM_GAME_TYPE gameType, screens::Then onBack)
 {
     open(gameType, std::move(onBack));
-    m_savedCode = UserDao::getInstance()->getRoomCode();
+    m_savedCode = Profile::getRoomCode();
     m_savedCodeLabel->setText(m_savedCode);
     m_savedRoom->setVisible(!m_savedCode.empty());
     m_joinButton->setVisible(false);

@@ -4,7 +4,7 @@
 #include "GameUI/Friends/FriendsCreateRoomDialog.h"
 #include "GameUI/Friends/FriendsJoinRoomDialog.h"
 #include "GameUI/Main/ShareGame.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/Profile.h"
 #include "Service/Platform/StatisticsService.h"
 
 void FriendsPlayDialog::bind(LayoutBinder& layout)
@@ -41,7 +41,7 @@ void FriendsPlayDialog::onJoinRoom() { openRoom<FriendsJoinRoomDialog>(); }
 
 void FriendsPlayDialog::onFacebookFriends()
 {
-    const std::string room = UserDao::getInstance()->getRoomCode();
+    const std::string room = Profile::getRoomCode();
     if (room.empty())
         shareGame(this, "main");
     else

@@ -2,7 +2,9 @@
 
 #include "Data/Messages.h"
 #include "Data/RoomNet.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/GameRequests.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/RoomLinks.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
@@ -10,7 +12,7 @@
 void RoomRequest::send(Node* screen, Wish wish, std::function<void()> onEntered)
 {
     constexpr float patience = 5;
-    UiService::getInstance()->showLoading(true); // first: the switch may be over at once
+    Notices::showLoading(true); // first: the switch may be over at once
     if (isUnderWay(screen))
         return;
     const auto request = createObject<RoomRequest>();
@@ -21,7 +23,7 @@ void RoomRequest::send(Node* screen, Wish wish, std::function<void()> onEntered)
     observe(request.get(), messages::enterRoom, &RoomRequest::showLobby);
     observe(request.get(), messages::roomNotExist, [self = request.get()] { self->removeFromParent(); });
     request->once("late", patience, [self = request.get()] {
-        UiService::getInstance()->tellLineLost();
+        Notices::tellLineLost();
         self->removeFromParent(); // what comes later leads nowhere
     });
     CommandHandler::getInstance()->changeUrlSoon(request->m_wish.code, FriendsServer, RoomFromList);
@@ -31,11 +33,10 @@ void RoomRequest::enterRoom()
 {
     if (UiService::getInstance()->getIsBeInvited())
         return;
-    auto* player = PlayerService::getInstance();
     if (m_wish.code != CommandHandler::newRoom)
-        player->joinFriends(m_wish.game, m_wish.code);
+        RoomLinks::joinFriends(m_wish.game, m_wish.code);
     else
-        player->enterNetRoom(
+        GameRequests::enterNetRoom(
             m_wish.game == Ludo ? 4 : 2, m_wish.stakeLevel, m_wish.game, FriendsRoom, m_wish.code, 0);
 }
 
@@ -52,7 +53,7 @@ void RoomRequest::showLobby(const RoomNet* room)
 void RoomRequest::onExit()
 {
     Node::onExit();
-    UiService::getInstance()->showLoading(false);
+    Notices::showLoading(false);
     if (!m_isInRoom)
         CommandHandler::getInstance()->returnToMainServer();
 }

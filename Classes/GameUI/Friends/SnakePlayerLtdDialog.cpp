@@ -2,9 +2,9 @@
 
 #include "Data/Messages.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/PlayerService.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/GameRequests.h"
+#include "Service/Game/OwnAccount.h"
 #include "text/Label.h"
 
 static constexpr int playerCount = 2, noStake = 0;
@@ -19,7 +19,7 @@ void SnakePlayerLtdDialog::onCreated(const std::string& roomCode, screens::Then 
 {
     m_roomCode = roomCode;
     m_onBack = std::move(onBack);
-    m_coins->setText(std::to_string(UserDao::getInstance()->getUserGold()));
+    m_coins->setText(std::to_string(OwnAccount::getUserGold()));
     observe(this, messages::changeRulEnterroom, &SnakePlayerLtdDialog::changeUrlEnterRoom);
     observe(this, messages::enterRoom, &SnakePlayerLtdDialog::enterRoom);
 }
@@ -31,13 +31,12 @@ void SnakePlayerLtdDialog::onOkay()
 
 void SnakePlayerLtdDialog::changeUrlEnterRoom()
 {
-    PlayerService::getInstance()->enterNetRoom(
-        playerCount, noStake, SnakesAndLadders, FriendsRoom, m_roomCode, 0);
+    GameRequests::enterNetRoom(playerCount, noStake, SnakesAndLadders, FriendsRoom, m_roomCode, 0);
 }
 
 void SnakePlayerLtdDialog::enterRoom()
 {
-    UiService::getInstance()->showOnlineSearchLayer(playerCount, noStake, SnakesAndLadders, FriendsRoom);
+    Dialogs::showOnlineSearchLayer(playerCount, noStake, SnakesAndLadders, FriendsRoom);
 }
 
 void SnakePlayerLtdDialog::removeMyFromParent(bool remove)

@@ -3,19 +3,21 @@
 #include "Constants/Events.h"
 #include "Constants/ScreenNames.h"
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "GameUI/GoldPrize/PrizeGetDialog.h"
 #include "GameUI/Main/Sparks.h"
 #include "GameUI/Main/WatchVideo.h"
 #include "LibZelkor/Util/TimeUtil.h"
+#include "Service/Game/AccountRequests.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GuideService.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/PrizeDao.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
 
@@ -90,7 +92,7 @@ void PrizeDialog::removeMyFromParent(bool remove)
 
 void PrizeDialog::checkTime()
 {
-    const bool isWaiting = UserDao::getInstance()->getUserData()->getLottReward() != 0;
+    const bool isWaiting = OwnAccount::getUserData()->getLottReward() != 0;
     m_waiting->setVisible(isWaiting);
     showCountdown();
     if (isWaiting)
@@ -102,7 +104,7 @@ void PrizeDialog::checkTime()
 void PrizeDialog::showCountdown()
 {
     constexpr std::int64_t pause = 3 * 60 * 60, lag = 10 * 60; // a device's clock may be somewhat late
-    const std::int64_t last = UserDao::getInstance()->getUserData()->getLottRewardTime();
+    const std::int64_t last = OwnAccount::getUserData()->getLottRewardTime();
     const std::int64_t left = last + pause - engine::clock::now() / 1000;
     const bool isSensible = last > 0 && left > 0 && left < pause + lag;
     m_countdown->setText(
@@ -118,12 +120,11 @@ void PrizeDialog::showVideoSpins()
 
 void PrizeDialog::onSlotSpin()
 {
-    auto* ui = UiService::getInstance();
     playTimeline("TlSpinAnime");
     if (!TaskService::getInstance()->isConnected())
         return;
-    if (UserDao::getInstance()->getUserData()->getLottReward() != 0)
-        return ui->showCommonDialog(ui->getNameByNode("placeWatchVideo"), 2);
+    if (OwnAccount::getUserData()->getLottReward() != 0)
+        return Notices::showCommonDialog(Texts::getNameByNode("placeWatchVideo"), 2);
     ask(FreeSpin);
     post(messages::updataRed, "reward_0");
 }
@@ -136,11 +137,11 @@ void PrizeDialog::onWatchCDVideo()
     if (s_hasSeenVideo)
         return autoSpin();
     if (ui->getPrizeVideoTimes() == 0)
-        return ui->showCommonDialog(ui->getNameByNode("noTimes"), 2);
+        return Notices::showCommonDialog(Texts::getNameByNode("noTimes"), 2);
     watchVideo(this, videoForSpin, [ui, self = WeakPtr<PrizeDialog>(this)] {
         s_hasSeenVideo = true;
         ui->setPrizeVideoTimes(ui->getPrizeVideoTimes() - 1);
-        PlayerService::getInstance()->sendPrizeVedioTimes(afterVideo);
+        AccountRequests::sendPrizeVedioTimes(afterVideo);
         if (self)
             self->videoSeen();
     });
@@ -212,7 +213,7 @@ void PrizeDialog::prizeError()
     rest();
     CommandHandler::getInstance()->updateUserData(); // perhaps the spin was not free
     if (m_kind == VideoSpin)
-        PlayerService::getInstance()->sendPrizeVedioTimes(afterVideo);
+        AccountRequests::sendPrizeVedioTimes(afterVideo);
 }
 
 void PrizeDialog::turn(float seconds)

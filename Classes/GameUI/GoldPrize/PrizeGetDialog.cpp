@@ -2,10 +2,10 @@
 
 #include "Data/Messages.h"
 #include "GameUI/Main/WatchVideo.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/PrizeDao.h"
 #include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "text/Label.h"
 
@@ -41,7 +41,7 @@ void PrizeGetDialog::initWithData(int value, EM_PRIZEGETDIALOG_TYPE kind)
     m_kind = kind;
     auto* prizes = PrizeDao::getInstance();
     auto* platform = PlatformService::getInstance();
-    const GDUserData* account = UserDao::getInstance()->getUserData();
+    const GDUserData* account = OwnAccount::getUserData();
     if (kind == SharePrize) {
         showCoins(forSharing);
         m_offer->setText("x2");
@@ -80,17 +80,16 @@ void PrizeGetDialog::showOffer(int left, bool hasMore)
 void PrizeGetDialog::onWatchControl()
 {
     constexpr int doubled = 1;
-    const GDUserData* account = UserDao::getInstance()->getUserData();
+    const GDUserData* account = OwnAccount::getUserData();
     if (m_kind == VideoPrize && account->getVideoReward() != 0)
-        watchVideo(this, videoForCoins,
-            [next = m_nextVideo] { PlayerService::getInstance()->sendWatchVedio(next); });
+        watchVideo(this, videoForCoins, [next = m_nextVideo] { AccountRequests::sendWatchVedio(next); });
     else if (m_kind == SharePrize && account->getShareReward() != 0)
-        watchVideo(this, videoForShare, [] { PlayerService::getInstance()->sendShareWatchVedio(doubled); });
+        watchVideo(this, videoForShare, [] { AccountRequests::sendShareWatchVedio(doubled); });
 }
 
 void PrizeGetDialog::showResult(int value)
 {
-    if (m_kind != SharePrize && UserDao::getInstance()->getUserData()->getVideoReward() != 0)
+    if (m_kind != SharePrize && OwnAccount::getUserData()->getVideoReward() != 0)
         return initWithData(value, VideoPrize);
     const VedioRewardInfo* video = PrizeDao::getInstance()->getVedioRewardInfoById(value);
     const int coins = m_kind == SharePrize ? 2 * forSharing : video ? video->getGold() : 0;

@@ -2,12 +2,13 @@
 
 #include "Constants/Events.h"
 #include "Constants/ScreenNames.h"
+#include "Data/Texts.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/Dialogs.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/StatisticsService.h"
 
 void LoadCell::bind(LayoutBinder& layout)
@@ -27,8 +28,7 @@ void LoadCell::initWithData(SaveData* save)
     m_save = save;
     m_name->setText(save->getName());
     m_date->setText(save->getDate());
-    m_playerCount->setText(
-        std::to_string(save->getPlayerCount()) + " " + UiService::getInstance()->getNameByNode("PLAYERS"));
+    m_playerCount->setText(std::to_string(save->getPlayerCount()) + " " + Texts::getNameByNode("PLAYERS"));
     std::size_t shown = 0;
     for (const auto& seat : save->getPlayerList()) {
         const bool isPlayer = seat->getIsAvtivity() || seat->getRank();
@@ -65,11 +65,10 @@ void LoadCell::onLoad()
 
 void LoadCell::onDelete()
 {
-    UiService::getInstance()->showExitConfirmDialog(
-        DeleteSavedGame, [save = m_save, onDeleted = m_onDeleted] {
-            StatisticsService::getInstance()->onEvent(events::savedGameDeleted, kEventKeyLudoData, "1");
-            FileDataManager::getInstance()->deleteData(SaveData::CLAZZ, save, true);
-            if (onDeleted)
-                onDeleted();
-        });
+    Dialogs::showExitConfirmDialog(DeleteSavedGame, [save = m_save, onDeleted = m_onDeleted] {
+        StatisticsService::getInstance()->onEvent(events::savedGameDeleted, kEventKeyLudoData, "1");
+        FileDataManager::getInstance()->deleteData(SaveData::CLAZZ, save, true);
+        if (onDeleted)
+            onDeleted();
+    });
 }

@@ -3,8 +3,8 @@
 #include "Constants/ScreenNames.h"
 #include "GameUI/LoadLayer/LoadCell.h"
 #include "LibZelkor/Util/MyTableView.h"
+#include "Service/Game/Catalogue.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 
 void LoadDialog::onCreated()
@@ -34,7 +34,7 @@ void LoadDialog::onNodeLoaded()
 void LoadDialog::readSaves()
 {
     m_saves.clear();
-    for (SaveData* save : UserDao::getInstance()->getAllSaveData())
+    for (SaveData* save : Catalogue::getAllSaveData())
         if (save->getPlayMode() == GameService::getInstance()->getPlayMode())
             m_saves.emplace_back(save);
     m_emptyText->setVisible(m_saves.empty());

@@ -6,6 +6,7 @@
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -25,7 +26,7 @@ static void start(const Value& oldSettings, int language)
     data->replaceLocalFile("DictionaryData_List.json", "DizivadDictionary_List.json");
     data->replaceLocalFile("UserData.json", "GDUserData.json");
     data->initAllData();
-    if (UserDao::getInstance()->getCreateGuestStatus()) // a newcomer has chosen no head yet
+    if (Profile::getCreateGuestStatus()) // a newcomer has chosen no head yet
         frames::prepareSheet("ui/Main/Heads.plist");
     Stage::get().setShowStatistics(GMConfigData::getIntForKey("isDebug") != 0);
     GameApp::checkUpdata(oldSettings);

@@ -9,7 +9,10 @@
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/MyTableView.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/Catalogue.h"
+#include "Service/Game/HeadPictures.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -59,20 +62,19 @@ void GuestDialog::onEnter()
 void GuestDialog::onExit()
 {
     PageDialog::onExit();
-    PlayerService::getInstance()->sendUserInfoData(true); // others see what was chosen, whatever the way out
+    AccountRequests::sendUserInfoData(true); // others see what was chosen, whatever the way out
 }
 
 void GuestDialog::initUserData()
 {
-    auto* user = UserDao::getInstance();
-    m_head->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
-    m_trim->setTrimCell(user->getTrimId());
-    m_name->setText(user->getPlayerName());
-    if (auto* country = user->getCountryInfoByCountryId(user->getNationId()))
+    m_head->setFrame(HeadPictures::getMyHeadSpriteFrame().get());
+    m_trim->setTrimCell(Profile::getTrimId());
+    m_name->setText(Profile::getPlayerName());
+    if (auto* country = Catalogue::getCountryInfoByCountryId(Profile::getNationId()))
         m_country->initWithData(country);
-    m_login->setVisible(!user->getFacebookLogin());
-    m_loginReason->setVisible(!user->getFacebookLogin());
-    m_logout->setVisible(user->getFacebookLogin());
+    m_login->setVisible(!Profile::getFacebookLogin());
+    m_loginReason->setVisible(!Profile::getFacebookLogin());
+    m_logout->setVisible(Profile::getFacebookLogin());
 }
 
 // --- Avatar
@@ -111,8 +113,8 @@ void GuestDialog::chooseHead(HeadCell* cell)
         m_chosenHead->setClickEnable(true);
     m_chosenHead = cell;
     cell->setClickEnable(false);
-    UserDao::getInstance()->saveFBHeadUrl(""); // the picture of Facebook is no longer worn
-    UserDao::getInstance()->saveHead(cell->getFileName());
+    Profile::saveFBHeadUrl(""); // the picture of Facebook is no longer worn
+    Profile::saveHead(cell->getFileName());
     post(messages::updataImage, {});
 }
 
@@ -136,9 +138,9 @@ void GuestDialog::createNameBox()
 
 void GuestDialog::saveName(const std::string& name)
 {
-    UserDao::getInstance()->savePlayerName(name);
-    UserDao::getInstance()->saveFBName(name);
-    PlayerService::getInstance()->sendUserInfoData(true); // the server's old name would come back
+    Profile::savePlayerName(name);
+    Profile::saveFBName(name);
+    AccountRequests::sendUserInfoData(true); // the server's old name would come back
 }
 
 // --- Country
@@ -146,7 +148,7 @@ void GuestDialog::saveName(const std::string& name)
 void GuestDialog::createCountries()
 {
     m_country->onSelect = [this](CountryInfo*) { onShowNationList(); };
-    m_countries = UserDao::getInstance()->getAllCountryInfo();
+    m_countries = Catalogue::getAllCountryInfo();
     MyTableView::create<CountryCell>(
         m_countriesNode, m_countries, [this](CountryCell* cell, CountryInfo* const& country) {
             cell->onSelect = [this](CountryInfo* chosen) { chooseCountry(chosen); };
@@ -160,7 +162,7 @@ void GuestDialog::chooseCountry(CountryInfo* country)
 {
     m_country->initWithData(country);
     m_countriesNode->setVisible(false);
-    UserDao::getInstance()->saveNationId(country->getCountryId());
+    Profile::saveNationId(country->getCountryId());
     post(messages::flushUserData, false);
 }
 
@@ -186,8 +188,8 @@ void GuestDialog::onLoginWithFacebook()
 
 void GuestDialog::onLogoutWithFacebook()
 {
-    UserDao::getInstance()->saveFacebookLogin(false);
-    PlayerService::getInstance()->sendUserInfoData(false);
+    Profile::saveFacebookLogin(false);
+    AccountRequests::sendUserInfoData(false);
     PlatformService::getInstance()->faceBookLogout();
     removeMyFromParent(true);
 }

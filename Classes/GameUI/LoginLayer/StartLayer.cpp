@@ -1,12 +1,17 @@
 #include "GameUI/LoginLayer/StartLayer.h"
 
 #include "Constants/Events.h"
+#include "Data/Texts.h"
 #include "Data/UserSettings.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "GameUI/Setting/LanguageDialog.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GuideService.h"
+#include "Service/Game/Languages.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -17,18 +22,17 @@ void StartLayer::start(int language)
 {
     PlatformService::getInstance()->onEventOneByOne(events::started, {"StartLayer", "1"});
     PlatformService::getInstance()->initAndroidData();
-    auto* ui = UiService::getInstance();
     if (language) {
-        ui->changeLanguage(language, true);
+        Languages::changeLanguage(language, true);
         settings::save(LanguageDialog::isAnswered, 1);
     } else {
-        ui->initLanguage();
+        Languages::initLanguage();
     }
-    ui->initServiceEnd();
+    UiService::getInstance()->initServiceEnd();
     if (files::hasUnreadable())
-        ui->addMassageQueue(ui->getNameByNode("unreadable"), false);
-    FileDataManager::getInstance()->onWriteFailed = [ui] {
-        ui->addMassageQueue(ui->getNameByNode("unwritable"), true);
+        Notices::addMassageQueue(Texts::getNameByNode("unreadable"), false);
+    FileDataManager::getInstance()->onWriteFailed = [] {
+        Notices::addMassageQueue(Texts::getNameByNode("unwritable"), true);
     };
     onReplace();
     NetLoadingDialog::getInstance(); // the request queue shows it when it has to wait
@@ -36,8 +40,8 @@ void StartLayer::start(int language)
 
 void StartLayer::onReplace()
 {
-    UserDao::getInstance()->getUserData();
-    if (!UserDao::getInstance()->getCreateGuestStatus()) {
+    OwnAccount::getUserData();
+    if (!Profile::getCreateGuestStatus()) {
         createGuest();
         auto* guide = GuideService::getInstance();
         if (!guide->isOldGuideEnd() && !guide->openGuide() && GMConfigData::getIntForKey("isABTest") == 1)
@@ -48,8 +52,7 @@ void StartLayer::onReplace()
 
 void StartLayer::createGuest()
 {
-    auto* user = UserDao::getInstance();
-    user->savePlayerName("Guest");
-    user->saveHead("AvatarHead_Default.png");
-    user->createGuest();
+    Profile::savePlayerName("Guest");
+    Profile::saveHead("AvatarHead_Default.png");
+    UserDao::getInstance()->createGuest();
 }

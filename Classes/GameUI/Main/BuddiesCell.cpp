@@ -2,8 +2,8 @@
 
 #include "Constants/Events.h"
 #include "GameUI/Main/PlayerHead.h"
+#include "Service/Game/Dialogs.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
 void BuddiesCell::bind(LayoutBinder& layout)
@@ -53,26 +53,22 @@ void BuddiesCell::onInvite()
 
 void BuddiesCell::onAcceptRequest()
 {
-    auto* ui = UiService::getInstance();
-    if (!ui->hasRoomForBuddy())
+    if (!Buddies::hasRoomForBuddy())
         return;
     if (onAccepted)
         onAccepted();
-    ui->addOrDelFriend(m_player->getId(), AcceptBuddy);
+    Buddies::addOrDelFriend(m_player->getId(), AcceptBuddy);
 }
 
-void BuddiesCell::onRefuseRequest()
-{
-    UiService::getInstance()->addOrDelFriend(m_player->getId(), RefuseBuddy);
-}
+void BuddiesCell::onRefuseRequest() { Buddies::addOrDelFriend(m_player->getId(), RefuseBuddy); }
 
 void BuddiesCell::onDeleteFriend()
 {
-    UiService::getInstance()->showExitConfirmDialog(EndFriendship,
-        [id = m_player->getId()] { UiService::getInstance()->addOrDelFriend(id, DeleteBuddy); });
+    Dialogs::showExitConfirmDialog(
+        EndFriendship, [id = m_player->getId()] { Buddies::addOrDelFriend(id, DeleteBuddy); });
 }
 
-void BuddiesCell::onPlayerInfo() { UiService::getInstance()->showPlayerStatsDialog(m_player.get()); }
+void BuddiesCell::onPlayerInfo() { Dialogs::showPlayerStatsDialog(m_player.get()); }
 
 void BuddiesCell::onChat()
 {

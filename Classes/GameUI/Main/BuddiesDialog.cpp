@@ -8,9 +8,11 @@
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "LibZelkor/Util/MyTableView.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Buddies.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/FriendRequests.h"
+#include "Service/Game/RedDots.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
 
 #include <algorithm>
 
@@ -61,8 +63,8 @@ void BuddiesDialog::onExit()
 {
     unobserve(this, messages::updataRed);
     PageDialog::onExit();
-    UiService::getInstance()->saveBuddyCount(0);
-    PlayerService::getInstance()->setNewRedTipData(nullptr); // tells the home screen
+    RedDots::saveBuddyCount(0);
+    RedDots::setNewRedTipData(nullptr); // tells the home screen
 }
 
 void BuddiesDialog::onTab(Ref* button)
@@ -89,7 +91,7 @@ void BuddiesDialog::changeType(EM_FRIENDS_LIST list)
     NetLoadingDialog::showOn(m_panel, true);
     cancel("loading");
     once("loading", longest, [this] { endLoading(false); });
-    UiService::getInstance()->friendToSend(list);
+    Buddies::friendToSend(list);
 }
 
 void BuddiesDialog::endLoading(bool hasCome)
@@ -100,7 +102,7 @@ void BuddiesDialog::endLoading(bool hasCome)
         : m_list == RequestsList  ? "noBuddyRequestText"
         : m_list == LatelyMetList ? "noRecentText"
                                   : "noBuddyText";
-    m_emptyText->setText(UiService::getInstance()->getNameByNode(text));
+    m_emptyText->setText(Texts::getNameByNode(text));
     m_empty->setVisible(m_friends.empty() && m_met.empty());
 }
 
@@ -110,10 +112,10 @@ void BuddiesDialog::initTableWithNet(const ArrayBaseNet<FriendsNet>& answer)
     if (answer.getType() == BuddiesList) {
         const auto buddies =
             std::ranges::count_if(friends, [](const auto& one) { return one->getIsFriend(); });
-        UiService::getInstance()->saveBuddyCount(int(buddies));
+        RedDots::saveBuddyCount(int(buddies));
         showCount(int(buddies));
     } else if (answer.getType() == RequestsList) {
-        UiService::getInstance()->saveUserRequestNum(int(friends.size()));
+        RedDots::saveUserRequestNum(int(friends.size()));
     }
     if (answer.getType() == m_list) {
         m_unread = answer.getCount();
@@ -137,18 +139,17 @@ void BuddiesDialog::showFriends(RecordList<FriendsNet> friends)
 
 void BuddiesDialog::showCount(int buddies)
 {
-    m_count->setText(StringUtil::getGString("%d/%d", buddies, UiService::getInstance()->getBuddyCount()));
+    m_count->setText(StringUtil::getGString("%d/%d", buddies, Buddies::getBuddyCount()));
 }
 
 void BuddiesDialog::initRed()
 {
-    auto* ui = UiService::getInstance();
     if (m_list != BuddiesList)
-        ui->saveBuddyCount(0);
-    const RedTipData* news = PlayerService::getInstance()->getRedTipData();
-    m_dots[0]->setVisible(ui->haveNewFriends() || m_hasAccepted || (news && news->getBuddyChatCount()));
+        RedDots::saveBuddyCount(0);
+    const RedTipData* news = RedDots::getRedTipData();
+    m_dots[0]->setVisible(RedDots::haveNewFriends() || m_hasAccepted || (news && news->getBuddyChatCount()));
     m_dots[1]->setVisible(news && news->getFBChatCount());
-    m_dots[2]->setVisible(ui->getRequestCount() != 0);
+    m_dots[2]->setVisible(RedDots::getRequestCount() != 0);
     if (m_list == BuddiesList)
         m_hasAccepted = false;
 }
@@ -173,10 +174,10 @@ void BuddiesDialog::markWhoWrote(const ArrayBaseNet<ChatMessageValue>* lines)
 
 void BuddiesDialog::openChat(FriendsNet& buddy)
 {
-    PlayerService::getInstance()->sendChatMessage(buddy.getId(), "", GMChatType::Opened);
-    UiService::getInstance()->showChatBuddyDialog(&buddy);
+    FriendRequests::sendChatMessage(buddy.getId(), "", GMChatType::Opened);
+    Dialogs::showChatBuddyDialog(&buddy);
     m_talksWith = buddy.getId();
-    RedTipData* news = PlayerService::getInstance()->getRedTipData();
+    RedTipData* news = RedDots::getRedTipData();
     const bool isLast = buddy.getChatCount() > 0 && --m_unread <= 0;
     buddy.setChatCount(0);
     if (!isLast || !news)
@@ -190,9 +191,9 @@ void BuddiesDialog::openChat(FriendsNet& buddy)
 
 void BuddiesDialog::addBuddy(const RefPtr<FriendsNet>& player)
 {
-    if (!UiService::getInstance()->hasRoomForBuddy())
+    if (!Buddies::hasRoomForBuddy())
         return;
-    PlayerService::getInstance()->sendAddOrDelFriend(player->getId(), AddBuddy);
+    FriendRequests::sendAddOrDelFriend(player->getId(), AddBuddy);
     std::erase(m_met, player);
     m_metTable->reload();
     m_empty->setVisible(m_met.empty());

@@ -6,6 +6,7 @@
 #include "GameUI/Main/PlayerHead.h"
 #include "Service/Game/Challenges.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
@@ -43,7 +44,7 @@ void BuddyChallengeNoticeDialog::onExit()
     UiService::getInstance()->setIsBeInvited(false);
     if (!m_isOnTheWay)
         return;
-    UiService::getInstance()->showLoading(false);
+    Notices::showLoading(false);
     CommandHandler::getInstance()->returnToMainServer();
 }
 
@@ -58,7 +59,7 @@ void BuddyChallengeNoticeDialog::onAcceptChallenge()
     ui->setIsBeInvited(true);
     cancel("way");
     once("way", longestWay, [ui] { ui->setIsBeInvited(false); });
-    ui->acceptInvitation(m_invitation.get());
+    Challenges::acceptInvitation(m_invitation.get());
 }
 
 void BuddyChallengeNoticeDialog::enterRoom()
@@ -68,6 +69,6 @@ void BuddyChallengeNoticeDialog::enterRoom()
     room->setRoomIndex(m_invitation->getRoomIndex());
     m_isOnTheWay = false;
     PlatformService::getInstance()->onEventOneByOne(events::friendsRoom, {"5", "1"});
-    UiService::getInstance()->showLoading(false);
+    Notices::showLoading(false);
     Challenges::openLobby(*m_invitation, room.get());
 }

@@ -4,7 +4,7 @@
 #include "Data/Messages.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "LibZelkor/Util/MyTableView.h"
-#include "Service/Game/UiService.h"
+#include "Service/Game/Buddies.h"
 
 RefPtr<BuddyLayer> BuddyLayer::createInstance(EM_FRIENDS_LIST list, Size size)
 {
@@ -23,7 +23,7 @@ void BuddyLayer::initData(EM_FRIENDS_LIST list, Size size)
         });
     observe(this, messages::getFriendsList, &BuddyLayer::updateTable);
     showLoading(true);
-    UiService::getInstance()->friendToSend(list);
+    Buddies::friendToSend(list);
 }
 
 void BuddyLayer::updateTable(const ArrayBaseNet<FriendsNet>& answer)

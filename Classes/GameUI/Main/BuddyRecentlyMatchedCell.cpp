@@ -1,7 +1,7 @@
 #include "GameUI/Main/BuddyRecentlyMatchedCell.h"
 
 #include "GameUI/Main/PlayerHead.h"
-#include "Service/Game/UiService.h"
+#include "Service/Game/Dialogs.h"
 
 void BuddyRecentlyMatchedCell::bind(LayoutBinder& layout)
 {
@@ -27,7 +27,4 @@ void BuddyRecentlyMatchedCell::onAddAsBuddy()
     onAdd();
 }
 
-void BuddyRecentlyMatchedCell::onPlayerInfo()
-{
-    UiService::getInstance()->showPlayerStatsDialog(m_player.get());
-}
+void BuddyRecentlyMatchedCell::onPlayerInfo() { Dialogs::showPlayerStatsDialog(m_player.get()); }

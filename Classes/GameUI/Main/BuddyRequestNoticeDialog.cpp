@@ -1,8 +1,8 @@
 #include "GameUI/Main/BuddyRequestNoticeDialog.h"
 
 #include "GameUI/Main/PlayerHead.h"
+#include "Service/Game/Buddies.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
 
 static const Answers<BuddyRequestNoticeDialog> door{screens::buddyRequest};
 
@@ -31,9 +31,8 @@ void BuddyRequestNoticeDialog::onEnter()
 
 void BuddyRequestNoticeDialog::onAcceptRequest()
 {
-    auto* ui = UiService::getInstance();
-    if (!ui->hasRoomForBuddy())
+    if (!Buddies::hasRoomForBuddy())
         return;
-    ui->addOrDelFriend(m_player->getId(), AcceptBuddy);
+    Buddies::addOrDelFriend(m_player->getId(), AcceptBuddy);
     removeMyFromParent(true);
 }

@@ -3,7 +3,9 @@
 #include "Data/Messages.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/CheckInDays.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
@@ -51,7 +53,7 @@ void CheckInDialog::onExit()
 {
     PageDialog::onExit();
     UiService::getInstance()->setIsClickCheck(false);
-    UiService::getInstance()->showLoading(false);
+    Notices::showLoading(false);
 }
 
 void CheckInDialog::removeMyFromParent(bool remove)
@@ -65,17 +67,16 @@ void CheckInDialog::removeMyFromParent(bool remove)
 void CheckInDialog::initWithData()
 {
     listHasCome();
-    const auto& list = PlayerService::getInstance()->getRewardInfoList();
+    const auto& list = CheckInDays::getRewardInfoList();
     for (std::size_t slot = 0; slot < std::min(list.size(), days); ++slot)
         showDay(slot, *list[slot]);
 }
 
 void CheckInDialog::showDay(std::size_t slot, const RewardInfo& day)
 {
-    const auto* player = PlayerService::getInstance();
     const bool isTaken = day.getReceived() == 1;
-    const bool isNext = !isTaken && day.getId() == player->getRewardDay() + 1;
-    const bool isDue = isNext && player->getCanReceive() == 1;
+    const bool isNext = !isTaken && day.getId() == CheckInDays::getRewardDay() + 1;
+    const bool isDue = isNext && CheckInDays::getCanReceive() == 1;
     m_coins[slot]->setText(std::to_string(day.getReward1()));
     m_covers[slot]->setVisible(!isDue);
     m_ticks[slot]->setVisible(isTaken);
@@ -96,22 +97,21 @@ void CheckInDialog::showDay(std::size_t slot, const RewardInfo& day)
 
 void CheckInDialog::onClaim(Ref* card)
 {
-    auto* ui = UiService::getInstance();
-    if (!ui->checkOnline())
+    if (!Notices::checkOnline())
         return;
-    ui->showLoading(true); // goes by itself when no answer comes
+    Notices::showLoading(true); // goes by itself when no answer comes
     m_pendingDay = int(std::ranges::find(m_cards, card) - m_cards.begin()) + 1;
-    PlayerService::getInstance()->sendQuestReceiveDailyRewards(m_pendingDay);
+    AccountRequests::sendQuestReceiveDailyRewards(m_pendingDay);
 }
 
 // The server's days follow.
 void CheckInDialog::receiveStatus(int status)
 {
     constexpr int claimed = 1;
-    UiService::getInstance()->showLoading(false);
+    Notices::showLoading(false);
     if (status != claimed)
         return UiService::getInstance()->setIsClickCheck(true); // they are shown here
-    const auto& days = PlayerService::getInstance()->getRewardInfoList();
+    const auto& days = CheckInDays::getRewardInfoList();
     if (m_pendingDay <= int(days.size()))
         showReward(*days[m_pendingDay - 1]);
     returnHome();

@@ -6,8 +6,8 @@
 #include "LibZelkor/ObjectBase/GoldCounter.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
 #include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/SoundService.h"
-#include "Service/Game/UserDao.h"
 #include "draw/ShapeNode.h"
 #include "draw/Sprite.h"
 #include "stage/Stage.h"
@@ -32,7 +32,7 @@ void count(std::int64_t coins)
 
 void settle()
 {
-    const std::int64_t coins = UserDao::getInstance()->getUserGold();
+    const std::int64_t coins = OwnAccount::getUserGold();
     if (s_holds == 0 || coins < s_shown) // what is spent has gone at once
         count(coins);
 }
@@ -40,12 +40,12 @@ void settle()
 void showIn(Label* counter, Node* coin)
 {
     if (s_holds == 0)
-        s_shown = UserDao::getInstance()->getUserGold();
+        s_shown = OwnAccount::getUserGold();
     GoldCounter::follow(counter, coin, [] { return s_shown; });
     observe(counter, messages::flushGold, [counter] {
         // The account comes just before the answer that opens a dialog with the coins.
         constexpr float untilTheAnswer = 0.3f;
-        if (UserDao::getInstance()->getUserGold() < s_shown)
+        if (OwnAccount::getUserGold() < s_shown)
             settle();
         else
             counter->once("settle", untilTheAnswer, settle);
@@ -209,7 +209,7 @@ void CoinFlight::shine(const std::vector<Vec2>& stream, float end)
 
 void CoinFlight::arrive(int coins)
 {
-    const std::int64_t account = UserDao::getInstance()->getUserGold();
+    const std::int64_t account = OwnAccount::getUserGold();
     SoundService::getInstance()->playEffect("yx_Safety");
     if (m_counter->isVisible())
         Sparks{.radius = 56, .count = 7, .first = 210, .size = 0.8f}.fly(m_counter, m_coin->position());

@@ -5,11 +5,10 @@
 #include "GameUI/Main/WatchVideo.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
 
@@ -54,10 +53,9 @@ void CoinSlotAndAdCell::initWithData(EM_COINSLOTANDADCELL_TYPE kind, std::functi
 
 void CoinSlotAndAdCell::refreshSlot()
 {
-    auto* user = UserDao::getInstance();
-    const bool isFree = user->getUserData()->getLottReward() == 0;
+    const bool isFree = OwnAccount::getUserData()->getLottReward() == 0;
     const int spins = isFree ? 1 : UiService::getInstance()->getPrizeVideoTimes();
-    const bool isWaiting = spins != 0 && user->getLevel() > 1;
+    const bool isWaiting = spins != 0 && OwnAccount::getLevel() > 1;
     playTimeline(isWaiting ? "TlSlotButtonAvailable" : "TlSlotButtonNormal");
     post(messages::updataRed, isWaiting ? "reward_1" : "reward_0");
     m_spins->setText(std::to_string(spins));
@@ -67,9 +65,8 @@ void CoinSlotAndAdCell::refreshSlot()
 
 void CoinSlotAndAdCell::refreshVideos()
 {
-    auto* user = UserDao::getInstance();
-    const int videos = user->getUserData()->getVideoReward();
-    const bool isWaiting = videos != 0 && user->getLevel() > 1;
+    const int videos = OwnAccount::getUserData()->getVideoReward();
+    const bool isWaiting = videos != 0 && OwnAccount::getLevel() > 1;
     playTimeline(isWaiting ? "TlFreeCoinsAvailable" : "TlFreeCoinsNormal");
     m_videos->setText(std::to_string(videos));
     m_videosNode->setVisible(videos != 0);
@@ -86,7 +83,7 @@ void CoinSlotAndAdCell::startTimer()
         int seconds, longest;
     };
     constexpr Wait spinWait{10800, 10803}, videoWait{3600, 3599};
-    const GDUserData* record = UserDao::getInstance()->getUserData();
+    const GDUserData* record = OwnAccount::getUserData();
     const Wait wait = m_kind == CoinSlot ? spinWait : videoWait;
     const int since = m_kind == CoinSlot ? record->getLottRewardTime() : record->getVideoRewardTime();
     m_remaining = int(since - engine::clock::now() / 1000 + wait.seconds);

@@ -1,8 +1,8 @@
 #include "GameUI/Main/ExitConfirmDialog.h"
 
+#include "Data/Texts.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "text/Label.h"
 
@@ -40,7 +40,7 @@ void ExitConfirmDialog::onCreated(int kind, std::function<void()> onYes, std::fu
 {
     const bool isKnown = kind >= 0 && kind < int(questions.size());
     const Question& question = isKnown ? questions[std::size_t(kind)] : unknown;
-    const auto text = [](const char* key) { return UiService::getInstance()->getNameByNode(key); };
+    const auto text = [](const char* key) { return Texts::getNameByNode(key); };
     const std::size_t shown = question.destroys ? 0 : 1;
     m_question->setText(text(question.text));
     m_faces[shown]->setVisible(true);

@@ -1,10 +1,11 @@
 #include "GameUI/Main/ExitDialog.h"
 
 #include "Constants/Events.h"
+#include "Data/Texts.h"
 #include "GameUI/LoadLayer/SaveDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
@@ -35,7 +36,7 @@ void ExitDialog::onNodeLoaded()
         return;
     m_leaveNode->setVisible(false);
     m_resultNode->setVisible(true);
-    m_place->setText(UiService::getInstance()->getNameByNode("homeAsPlace" + std::to_string(place)));
+    m_place->setText(Texts::getNameByNode("homeAsPlace" + std::to_string(place)));
     m_medal->setFrame(StringUtil::getGString("RankIcon_0%d.png", place));
 }
 
@@ -57,7 +58,7 @@ void ExitDialog::onOkay()
     if (mode == OnlineMatch)
         PlatformService::getInstance()->onEventOneByOne(events::matchSearched, {"2", "1"});
     if (game->isOnline())
-        PlayerService::getInstance()->sendQuitGameRoom();
+        GameRequests::sendQuitGameRoom();
     if (mode == AgainstComputer)
         game->savaCompData();
     if (game->isLeaveTheGame() || mode == FriendsRoom)

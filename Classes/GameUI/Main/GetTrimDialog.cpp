@@ -1,9 +1,10 @@
 #include "GameUI/Main/GetTrimDialog.h"
 
 #include "Data/Messages.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/HeadPictures.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UserDao.h"
 #include "draw/Sprite.h"
 
 static const Answers<GetTrimDialog> door{screens::frameReceived};
@@ -18,9 +19,9 @@ void GetTrimDialog::bind(LayoutBinder& layout)
 void GetTrimDialog::show(int trimId)
 {
     m_trim->setTrimCell(trimId);
-    m_head->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
-    UserDao::getInstance()->saveTrimId(trimId);
-    PlayerService::getInstance()->sendUserInfoData(false);
+    m_head->setFrame(HeadPictures::getMyHeadSpriteFrame().get());
+    Profile::saveTrimId(trimId);
+    AccountRequests::sendUserInfoData(false);
     post(messages::updataImage, {});
 }
 

@@ -2,18 +2,26 @@
 
 #include "Constants/Events.h"
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "GameUI/Main/CoinFlight.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
 #include "LibZelkor/Factory/SpriteFactory.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/Challenges.h"
+#include "Service/Game/CheckInDays.h"
 #include "Service/Game/GuideService.h"
+#include "Service/Game/HeadPictures.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/Profile.h"
+#include "Service/Game/RedDots.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Platform/Channel.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "stage/Stage.h"
@@ -109,19 +117,19 @@ void MainLayer::onNodeLoaded()
     SoundService::getInstance()->playBackgroundMusic("bg_UI", true);
     LoadingResHelper::getInstance()->loadBonesAtlasData(coinGlint);
     if (auto glint = SpriteFactory::getInstance()->getArmatureDisplay("jinbisg", "wait_1")) {
-        glint->setVisible(UserDao::getInstance()->getLevel() > 1);
+        glint->setVisible(OwnAccount::getLevel() > 1);
         m_coin->addChild(glint);
     }
     PlatformService::getInstance()->onEventOneByOne(events::homeSeen, {screenName.view, "1"});
     CoinFlight::follow(m_coins, m_coin);
-    const bool hasShop = UiService::getInstance()->isOpenShop();
+    const bool hasShop = Channel::isOpenShop();
     m_addCoinMark->setVisible(hasShop);
     m_addCoinButton->setEnabled(hasShop);
     for (std::size_t i = 0; i < m_modeTitles.size(); ++i)
         m_titleHeights[i] = m_modeTitles[i]->position().y;
     initPlayerCount();
-    m_version->setText(UiService::getInstance()->getNameByNode("versionCodeLabel") + " "
-        + PlatformService::getInstance()->getVersionName());
+    m_version->setText(
+        Texts::getNameByNode("versionCodeLabel") + " " + PlatformService::getInstance()->getVersionName());
 }
 
 // The design is stretched to the screen. Bars keep the screen's width, but on a wide one what lies in them
@@ -155,7 +163,7 @@ void MainLayer::showSnow()
 void MainLayer::onExit()
 {
     LayoutLayer::onExit();
-    UiService::getInstance()->removeInvitedDialog();
+    Challenges::removeInvitedDialog();
     StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
     PlatformService::getInstance()->showNorvaneAdSdk(2);
     unobserveAll(this);
@@ -165,20 +173,19 @@ void MainLayer::onExit()
 
 void MainLayer::initUserData(bool isFromServer)
 {
-    auto* user = UserDao::getInstance();
-    m_gameType = user->getGameType() == SnakesAndLadders ? SnakesAndLadders : Ludo;
+    m_gameType = Profile::getGameType() == SnakesAndLadders ? SnakesAndLadders : Ludo;
     showGameType();
     checkPrize();
     updateHead();
-    if (user->getNationId() > 0)
-        m_flag->setFrame(StringUtil::getGString("nation_%d.png", user->getNationId()));
-    m_level->setText(std::to_string(user->getLevel()));
-    m_trim->setTrimCell(user->getTrimId());
+    if (Profile::getNationId() > 0)
+        m_flag->setFrame(StringUtil::getGString("nation_%d.png", Profile::getNationId()));
+    m_level->setText(std::to_string(OwnAccount::getLevel()));
+    m_trim->setTrimCell(Profile::getTrimId());
     hideUI();
     initGuideHand();
     if (isFromServer) {
         if (!std::exchange(m_prizeTimesAsked, true))
-            PlayerService::getInstance()->sendPrizeVedioTimes(1);
+            AccountRequests::sendPrizeVedioTimes(1);
         if (std::exchange(s_firstLogin, false)) {
             firstInitData();
             PlayerService::getInstance()->sendOrderData(true);
@@ -191,9 +198,8 @@ void MainLayer::initUserData(bool isFromServer)
 
 void MainLayer::updateHead(const Value& picture)
 {
-    auto* player = PlayerService::getInstance();
-    player->pushUserData(picture);
-    m_head->setFrame(player->getMyHeadSpriteFrame().get());
+    HeadPictures::pushUserData(picture);
+    m_head->setFrame(HeadPictures::getMyHeadSpriteFrame().get());
 }
 
 void MainLayer::checkPrize()
@@ -205,7 +211,7 @@ void MainLayer::checkPrize()
 
 void MainLayer::hideUI()
 {
-    const bool isExperienced = UserDao::getInstance()->getLevel() > 1;
+    const bool isExperienced = OwnAccount::getLevel() > 1;
     m_editMark->setVisible(isExperienced);
     m_trimsTab->setVisible(isExperienced);
     UIUtil::calculateTheLocation({m_rankTab, m_buddiesTab, m_trimsTab, m_shareTab});
@@ -216,14 +222,12 @@ void MainLayer::initRed()
     const auto tell = [](const char* area, bool isRed) {
         post(messages::updataRed, std::string(area) + (isRed ? "1" : "0"));
     };
-    auto* ui = UiService::getInstance();
-    auto* player = PlayerService::getInstance();
-    const RedTipData* news = player->getRedTipData();
-    const auto* record = UserDao::getInstance()->getUserData();
-    tell("reward_", record->getLottReward() == 0 || ui->getPrizeVideoTimes() != 0);
+    const RedTipData* news = RedDots::getRedTipData();
+    const auto* record = OwnAccount::getUserData();
+    tell("reward_", record->getLottReward() == 0 || UiService::getInstance()->getPrizeVideoTimes() != 0);
     tell("mail_", news && news->getHaveMail() != 0);
-    tell("buddy_", player->hasBuddyNews());
-    tell("checkIn_", player->isShowReward());
+    tell("buddy_", RedDots::hasBuddyNews());
+    tell("checkIn_", CheckInDays::isShowReward());
 }
 
 void MainLayer::fold() { m_menu->playTimeline(false); }

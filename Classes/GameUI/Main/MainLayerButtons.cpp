@@ -3,10 +3,12 @@
 #include "Data/Messages.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/ShareGame.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 
@@ -52,13 +54,13 @@ void MainLayer::onRank()
 {
     constexpr int rankings = 2;
     fold();
-    m_wantsRankings = !UserDao::getInstance()->getFacebookLogin();
+    m_wantsRankings = !Profile::getFacebookLogin();
     if (m_wantsRankings) {
         UiService::getInstance()->setFbLoginType(rankings);
         PlatformService::getInstance()->onEventOneByOne(events::facebookLogin, {"facebook", "2"});
         PlatformService::getInstance()->faceBookLogin();
-    } else if (UiService::getInstance()->checkOnline()) {
-        UiService::getInstance()->showRank();
+    } else if (Notices::checkOnline()) {
+        Dialogs::showRank();
     }
 }
 
@@ -68,7 +70,7 @@ void MainLayer::onTrims()
     PlatformService::getInstance()->onEventOneByOne(events::framesOpened, {"trim", "1"});
     screens::frames([self = WeakPtr<MainLayer>(this)] {
         if (auto home = self.lock())
-            home->m_trim->setTrimCell(UserDao::getInstance()->getTrimId());
+            home->m_trim->setTrimCell(Profile::getTrimId());
     });
 }
 

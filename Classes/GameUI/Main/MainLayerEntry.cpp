@@ -1,3 +1,4 @@
+#include "Data/Texts.h"
 #include "Data/UserSettings.h"
 #include "GameUI/Main/EventLight.h"
 #include "GameUI/Main/MainLayer.h"
@@ -5,14 +6,20 @@
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/CheckInDays.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/Dialogs.h"
 #include "Service/Game/GuideService.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
+#include "Service/Platform/Channel.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "draw/Sprite.h"
@@ -27,13 +34,11 @@ void MainLayer::onEnter()
     observeNews();
     showMenu(m_gameType);
     greet();
-    auto* ui = UiService::getInstance();
-    auto* player = PlayerService::getInstance();
-    ui->showMassageWithQueue();
+    Notices::showMassageWithQueue();
     StatisticsService::getInstance()->statisticsMainLayer(PageType::Shown);
-    player->sendUserInfoData(false);
+    AccountRequests::sendUserInfoData(false);
     for (Label* title : m_countTitles)
-        title->setText(ui->getNameByNode("PLAYERS") + ":");
+        title->setText(Texts::getNameByNode("PLAYERS") + ":");
 
     auto* tasks = TaskService::getInstance();
     tasks->firstQuestData();
@@ -41,9 +46,9 @@ void MainLayer::onEnter()
     tasks->checkAchievementRed();
     GuideService::getInstance()->openGuide();
     GuideService::getInstance()->setEndGuideInMain(0);
-    m_coinSlot->setVisible(ui->isShowRewardVideo());
-    m_freeCoins->setVisible(ui->isShowRewardVideo());
-    player->sendQuestDaysReward();
+    m_coinSlot->setVisible(Channel::isShowRewardVideo());
+    m_freeCoins->setVisible(Channel::isShowRewardVideo());
+    CheckInDays::sendQuestDaysReward();
     scheduleEntrySteps();
     PlatformService::getInstance()->showNorvaneAdSdk(1);
 
@@ -58,7 +63,7 @@ void MainLayer::onEnter()
         if (Node* flash = m_friendsFrame->child(flashTag))
             eventLight::takeTurns(flash, eventLight::Turn::Friends);
     });
-    ui->setIsShareInvited(false);
+    UiService::getInstance()->setIsShareInvited(false);
     initActivityUI();
     m_festival->initWithData([this] { fold(); });
     SceneManager::getInstance()->returnToMainLayer();
@@ -86,14 +91,14 @@ void MainLayer::scheduleEntrySteps()
     once("changeUrl", 0.5f, [] { CommandHandler::getInstance()->returnToMainServer(); });
     m_awaitsLine = true;
     once("lineIsLate", 5, [this] { m_awaitsLine = false; });
-    once("PrizeDialog", 0.2f, [] { UiService::getInstance()->pushPrizeDialog(); });
+    once("PrizeDialog", 0.2f, [] { Dialogs::pushPrizeDialog(); });
     once("GuideService", 0.3f, [this] { checkGuides(); });
     once("CheckInDialog", 0.5f, [this] { showCheckIn(); });
     if (s_shopAnswer == 0 && !s_firstEnter)
         once("PlatformServicePlayAD", 0.8f, [this] { playAdvertisements(); });
     once("UpdateDialog", 1.2f, [] {
         if (GuideService::getInstance()->endGuideCanShow())
-            UiService::getInstance()->sendUpdate();
+            Dialogs::sendUpdate();
     });
 }
 
@@ -106,9 +111,9 @@ void MainLayer::firstInitData()
         if (!UiService::getInstance()->getIsShareInvited())
             tryToConnection(1);
     });
-    if (UiService::getInstance()->isFarsend())
+    if (Channel::isFarsend())
         once("sendOrderData", 3, [] { PlayerService::getInstance()->sendOrderData(false); });
-    once("autoCloseLoad", 5, [] { UiService::getInstance()->showLoading(false, "", GeneralLoading); });
+    once("autoCloseLoad", 5, [] { Notices::showLoading(false, "", GeneralLoading); });
 }
 
 void MainLayer::onTimelineEnded(const std::string& name)
@@ -123,7 +128,7 @@ void MainLayer::onTimelineEnded(const std::string& name)
     if (std::exchange(s_firstEnter, false))
         firstEntry();
     else
-        UiService::getInstance()->showReminderDialog();
+        Dialogs::showReminderDialog();
     askForLanguage();
     checkLoginReward();
 }
@@ -132,10 +137,10 @@ void MainLayer::firstEntry()
 {
     auto* platform = PlatformService::getInstance();
     platform->login(StoreAccount);
-    PlayerService::getInstance()->sendGameNotice();
+    AccountRequests::sendGameNotice();
     if (!settings::number(LanguageDialog::isAnswered))
         return;
-    platform->getGameLanguage(UiService::getInstance()->getLanguage());
+    platform->getGameLanguage(Texts::getLanguage());
     once("PlayCP001", 2, [] { PlatformService::getInstance()->playAD(Interstitial, "cp_001"); });
 }
 
@@ -143,7 +148,7 @@ void MainLayer::firstEntry()
 void MainLayer::askForLanguage()
 {
     if (!settings::number(LanguageDialog::isAnswered) && !UiService::getInstance()->getIsShareInvited())
-        UiService::getInstance()->showLanguageDialog();
+        Dialogs::showLanguageDialog();
 }
 
 void MainLayer::showCheckIn()
@@ -155,11 +160,11 @@ void MainLayer::showCheckIn()
     // open wants to be seen first.
     const bool isLevelUp =
         screens::levelUp.shown() || timers::isPending(Stage::get().scene(), "LevelUpDialog");
-    if (UserDao::getInstance()->getLevel() < 2 || PlayerService::getInstance()->getRewardInfoList().empty()
-        || isLevelUp || screens::notice.shown() || screens::loginReward.shown()
+    if (OwnAccount::getLevel() < 2 || CheckInDays::getRewardInfoList().empty() || isLevelUp
+        || screens::notice.shown() || screens::loginReward.shown()
         || SceneManager::getInstance()->isHaveViewData())
         return once("CheckInDialog", 0.5f, [this] { showCheckIn(); });
-    if (UiService::getInstance()->showCheckInDialog())
+    if (Dialogs::showCheckInDialog())
         fold();
 }
 
@@ -177,7 +182,7 @@ void MainLayer::playAdvertisements()
 
 void MainLayer::checkLoginReward()
 {
-    if (UserDao::getInstance()->getUserData()->getLoginReward() == 0)
+    if (OwnAccount::getUserData()->getLoginReward() == 0)
         UserDao::getInstance()->loginReward();
 }
 
@@ -188,8 +193,7 @@ void MainLayer::comeBack()
             return;
         constexpr int someVideos = 5;
         const int shopAnswer = std::exchange(s_shopAnswer, 0);
-        if ((shopAnswer == 0 || shopAnswer == 2)
-            && UserDao::getInstance()->getUserData()->getVideoReward() >= someVideos
+        if ((shopAnswer == 0 || shopAnswer == 2) && OwnAccount::getUserData()->getVideoReward() >= someVideos
             && GMConfigData::getIntForKey("isShowAdsAndVideo") != 0)
             screens::reminder(VideoCoins);
     });

@@ -1,26 +1,31 @@
 #include "Constants/Events.h"
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "GameUI/Main/GuideDialog.h"
 #include "GameUI/Main/MainLayer.h"
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 #include "GameUI/SelectLayer/SelectRoomDialog.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/Dialogs.h"
 #include "Service/Game/GameProperty.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/GuideService.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
+#include "Service/Game/Profile.h"
+#include "Service/Game/Rejoining.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "draw/Frame.h"
 
 // --- The two games
 
-static bool isSnakesOpen() { return UserDao::getInstance()->getLevel() > 1; }
+static bool isSnakesOpen() { return OwnAccount::getLevel() > 1; }
 
 void MainLayer::onToLudo()
 {
@@ -32,9 +37,8 @@ void MainLayer::onToSnake()
 {
     if (m_gameType == SnakesAndLadders)
         return;
-    auto* ui = UiService::getInstance();
     if (!isSnakesOpen())
-        ui->showCommonDialog(ui->getNameByNode("unlockSnakeLabel"), 2);
+        Notices::showCommonDialog(Texts::getNameByNode("unlockSnakeLabel"), 2);
     else
         changeMode(SnakesAndLadders);
 }
@@ -47,7 +51,7 @@ void MainLayer::changeMode(EM_GAME_TYPE type)
     playTimeline(type == Ludo ? "TlSnakeOut" : "TlLudoOut");
     m_gameType = type;
     showGameType();
-    UserDao::getInstance()->savGameType(type);
+    Profile::savGameType(type);
 }
 
 void MainLayer::showMenu(EM_GAME_TYPE type)
@@ -94,10 +98,9 @@ void MainLayer::startMode(EM_GAME_MODE mode)
 void MainLayer::onPlayVsAI()
 {
     startMode(AgainstComputer);
-    auto* ui = UiService::getInstance();
     if (m_gameType == SnakesAndLadders)
         GameSetupDialog::startGame(
-            {0, 1, 2, 3}, {ui->getNameByNode("YOU"), "", ui->getNameByNode("COMPUTER"), ""}, 2);
+            {0, 1, 2, 3}, {Texts::getNameByNode("YOU"), "", Texts::getNameByNode("COMPUTER"), ""}, 2);
     else if (GuideService::getInstance()->isOldGuideEnd())
         chooseRules([this] { choosePlayers(); });
     else
@@ -121,7 +124,7 @@ void MainLayer::whenOnline(std::function<void()> then)
     cancel("tryToConnection"); // by the time it asks the player may have another seat
     fold();
     const bool isOnItsWay = m_awaitsLine && !CommandHandler::isOnline();
-    UiService::getInstance()->showLoading(isOnItsWay);
+    Notices::showLoading(isOnItsWay);
     if (isOnItsWay)
         once("whenOnline", pause, [this, then] { whenOnline(then); });
     else if (TaskService::getInstance()->isConnected())
@@ -147,10 +150,10 @@ void MainLayer::playOnline()
     }
     if (GuideService::getInstance()->isNewGuideEnd())
         return tryToConnection(2);
-    UiService::getInstance()->showLoadingUntil(messages::enterRoom, this,
+    Notices::showLoadingUntil(messages::enterRoom, this,
         [this] { GuideService::getInstance()->guideOnlineStartGame(m_gameType, m_gameMode); });
     constexpr int players = 2, lowestStake = 1, forLearning = 1;
-    PlayerService::getInstance()->enterNetRoom(players, lowestStake, Ludo, OnlineMatch, "", forLearning);
+    GameRequests::enterNetRoom(players, lowestStake, Ludo, OnlineMatch, "", forLearning);
 }
 
 void MainLayer::playWithFriends()
@@ -168,24 +171,23 @@ void MainLayer::chooseRules(std::function<void()> onChosen)
     SceneManager::open<ChooseModeDialog>(std::move(onChosen));
 }
 
-void MainLayer::choosePlayers() { UiService::getInstance()->showSelectPlayerDialog(m_gameMode, m_gameType); }
+void MainLayer::choosePlayers() { Dialogs::showSelectPlayerDialog(m_gameMode, m_gameType); }
 
 // --- Back into an online game that was left behind. The server is asked before each new one.
 
 void MainLayer::tryToConnection(int kind)
 {
     m_wantsNewGame = m_wantsNewGame || kind == 2;
-    auto* ui = UiService::getInstance();
     if (m_isReconnecting) {
-        ui->showLoading(true, "", GeneralLoading);
-        once("closeLoading2", 1.5f, [this, ui] {
+        Notices::showLoading(true, "", GeneralLoading);
+        once("closeLoading2", 1.5f, [this] {
             m_isReconnecting = false;
-            ui->showLoading(false, "", GeneralLoading);
+            Notices::showLoading(false, "", GeneralLoading);
         });
     } else if (CommandHandler::isOnline()) {
         m_isReconnecting = true;
-        ui->showLoading(true, "", RejoinLoading);
-        PlayerService::getInstance()->sendReConnection(kind);
+        Notices::showLoading(true, "", RejoinLoading);
+        Rejoining::sendReConnection(kind);
         cancel("closeLoading"); // of the last question
         once("closeLoading", 5, [this] { noAnswer(); });
     } else {
@@ -199,7 +201,7 @@ void MainLayer::endRejoin()
     cancel("closeLoading2");
     m_isReconnecting = false;
     for (const int loading : {GeneralLoading, RejoinLoading})
-        UiService::getInstance()->showLoading(false, "", loading);
+        Notices::showLoading(false, "", loading);
 }
 
 // A lost answer must not cost the player the press.
@@ -227,14 +229,13 @@ bool MainLayer::onKeyReleased(Key key)
 {
     if (key != Key::Back)
         return false;
-    auto* ui = UiService::getInstance();
     auto* views = SceneManager::getInstance();
-    if (SceneManager::isNodeAlreadyAdded<GuideDialog>() || ui->getIsSpining()
+    if (SceneManager::isNodeAlreadyAdded<GuideDialog>() || UiService::getInstance()->getIsSpining()
         || Stage::get().scene()->child(GeneralLoading))
         return true;
     if (views->isHaveViewData())
         return LayoutLayer::onKeyReleased(key);
     fold();
-    ui->showExitConfirmDialog(LeaveTheApp, {});
+    Dialogs::showExitConfirmDialog(LeaveTheApp, {});
     return true;
 }

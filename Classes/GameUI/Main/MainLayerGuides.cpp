@@ -1,13 +1,13 @@
 #include "Data/UserSettings.h"
 #include "GameUI/Main/MainLayer.h"
 #include "Service/Game/GuideService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/OwnAccount.h"
 
 // Who has reached level 2 knows the game.
 void MainLayer::initGuideHand()
 {
     GuideService::getInstance()->newGuideEnd();
-    if (UserDao::getInstance()->getLevel() >= 2)
+    if (OwnAccount::getLevel() >= 2)
         GuideService::getInstance()->skipGuide();
 }
 
@@ -16,7 +16,7 @@ void MainLayer::checkGuides()
 {
     auto* guide = GuideService::getInstance();
     if (guide->checkGuide(ClassicGuide, 1)) {
-        if (UserDao::getInstance()->getLevel() > 1) {
+        if (OwnAccount::getLevel() > 1) {
             constexpr int allSteps = 7;
             settings::save(settings::key("guide", ClassicGuide), allSteps);
             guide->guideEnd(ClassicGuide);

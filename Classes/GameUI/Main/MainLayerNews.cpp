@@ -7,11 +7,17 @@
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/Festival.h"
+#include "Service/Game/GameRequests.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
+#include "Service/Game/Profile.h"
+#include "Service/Game/RoomLinks.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Platform/Channel.h"
 #include "Service/Platform/PlatformService.h"
 #include "stage/Stage.h"
 #include "text/Label.h"
@@ -36,14 +42,12 @@ void MainLayer::observeNews()
     });
     observe(this, messages::mainlayerCanntReconnection, &MainLayer::noReconnection);
     observe(this, messages::mainlayerOpenActivity, &MainLayer::openActivity);
-    observe(this, messages::changeUrlSuccessShareRoom, [] { PlayerService::getInstance()->joinRoom(); });
-    observe(this, messages::enterRoomShareInvited,
-        [](RoomNet* room) { PlayerService::getInstance()->shareInGame(room); });
+    observe(this, messages::changeUrlSuccessShareRoom, [] { RoomLinks::joinRoom(); });
+    observe(this, messages::enterRoomShareInvited, [](RoomNet* room) { RoomLinks::shareInGame(room); });
     observe(this, messages::initActivityUiBySwitch, &MainLayer::initActivityUI);
     observe(this, messages::loginFbSuccessBuddy, [this] {
-        if (std::exchange(m_wantsRankings, false) && UserDao::getInstance()->getFacebookLogin()
-            && UiService::getInstance()->checkOnline())
-            UiService::getInstance()->showRank();
+        if (std::exchange(m_wantsRankings, false) && Profile::getFacebookLogin() && Notices::checkOnline())
+            Dialogs::showRank();
     });
 }
 
@@ -52,11 +56,11 @@ void MainLayer::updataRed(const std::string& dot)
     if (const int buddies = redDot::read(dot, "buddy_"); buddies == 0 || buddies == 1)
         m_buddiesDot->setVisible(buddies == 1);
     const int reward = redDot::read(dot, "reward_");
-    if (reward == 0 || (reward == 1 && UserDao::getInstance()->getLevel() > 1))
+    if (reward == 0 || (reward == 1 && OwnAccount::getLevel() > 1))
         m_coinSlot->getSlotNoticeMarkSprite()->setVisible(reward == 1);
 }
 
-void MainLayer::askPlayerCount() { PlayerService::getInstance()->sendOnlinePlayerCount(); }
+void MainLayer::askPlayerCount() { GameRequests::sendOnlinePlayerCount(); }
 
 // How many play each kind of game now. Where it is unknown or nobody plays, the title stands alone.
 void MainLayer::initPlayerCount(const PlayerCountValue* now)
@@ -83,7 +87,7 @@ void MainLayer::openShop(int connected)
 {
     if (connected != 1 || !std::exchange(m_wantsShop, false))
         return;
-    const bool hasOwnStore = UiService::getInstance()->isFarsend();
+    const bool hasOwnStore = Channel::isFarsend();
     if (hasOwnStore)
         PlatformService::getInstance()->onEventOneByOne(events::channelStoreOpened, {"1", "1"});
     const auto& shop = hasOwnStore ? screens::channelStore : screens::shop;
@@ -107,13 +111,12 @@ void MainLayer::showLoginReward(int reward)
     constexpr int loginReward = 6;
     PlatformService::getInstance()->onEventDiamondByOther(loginReward, reward);
     tasks->askForDay();
-    if (!PlayerService::getInstance()->completedYesterday())
+    if (!Festival::completedYesterday())
         return;
     Scene* scene = Stage::get().scene(); // goes on when the player has left this screen
+    scene->once("sendLudoFestivalData1", 0.5f, [] { Festival::sendLudoFestivalData(true, ""); });
     scene->once(
-        "sendLudoFestivalData1", 0.5f, [] { PlayerService::getInstance()->sendLudoFestivalData(true, ""); });
-    scene->once("sendLudoFestivalDataCloseLoading1", 2.5f,
-        [] { UiService::getInstance()->showLoading(false, "", FestivalLoading); });
+        "sendLudoFestivalDataCloseLoading1", 2.5f, [] { Notices::showLoading(false, "", FestivalLoading); });
 }
 
 // A task sends the player to the game that it counts.
@@ -139,5 +142,5 @@ void MainLayer::openActivity()
     if (!UiService::getInstance()->isStartFestival())
         return;
     PlatformService::getInstance()->onEventOneByOne(events::festivalOpened, {"openLudoFestival", "1"});
-    PlayerService::getInstance()->sendLudoFestivalData(false, "");
+    Festival::sendLudoFestivalData(false, "");
 }

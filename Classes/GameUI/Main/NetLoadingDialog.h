@@ -2,9 +2,10 @@
 
 #include "LibZelkor/Interface/CommonInterface.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "Service/Game/Notices.h"
 
 // Covers the screen while the game waits for the server. The shared one belongs to the request queue; screens
-// put up their own through `UiService::showLoading`.
+// put up their own through `Notices::showLoading`.
 class NetLoadingDialog : public LayoutDialog, public CommonInterface {
     SCREEN(NetLoadingDialog, "ConnectionLoadingLayer")
 

@@ -1,6 +1,7 @@
 #include "GameUI/Main/PlayerHead.h"
 
 #include "LibZelkor/Messages.h"
+#include "Service/Game/HeadPictures.h"
 #include "Service/Game/Profile.h"
 
 #include <algorithm>
@@ -8,7 +9,7 @@
 void showHead(Sprite* sprite, const std::string& head, const std::string& faceBookId, const std::string& url)
 {
     const auto show = [=] {
-        sprite->setFrame(PlayerService::getInstance()->getPlayerHead(head, faceBookId, url, 0, 0, 1).get());
+        sprite->setFrame(HeadPictures::getPlayerHead(head, faceBookId, url, 0, 0, 1).get());
     };
     show();
     unobserve(sprite, messages::updataImage); // of whoever was shown here before
@@ -23,8 +24,7 @@ void showHead(Sprite* sprite, const std::string& head, const std::string& faceBo
 
 void showOwnHead(Sprite* sprite)
 {
-    auto* player = PlayerService::getInstance();
-    const auto show = [=] { sprite->setFrame(player->getMyHeadSpriteFrame().get()); };
+    const auto show = [=] { sprite->setFrame(HeadPictures::getMyHeadSpriteFrame().get()); };
     show();
     unobserve(sprite, messages::updataImage);
     observe(sprite, messages::updataImage, [=](const Value& picture) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Service/Game/PlayerService.h"
+#include "LibZelkor/Engine.h"
 #include "draw/Sprite.h"
 #include "text/Label.h"
 

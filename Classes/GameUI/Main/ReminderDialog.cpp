@@ -6,8 +6,8 @@
 #include "GameUI/Main/WatchVideo.h"
 #include "GameUI/Shop/BuyItem.h"
 #include "GameUI/Shop/StoreDialog.h"
+#include "Service/Game/Catalogue.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 
 static const Answers<ReminderDialog> door{screens::reminder};
@@ -25,7 +25,7 @@ void ReminderDialog::onCreated(EM_REMINDERDIALOG_TYPE kind)
     static constexpr const char* faces[] = {"TlRateDialogIn", "TlFreeCoinsDialogIn", "TlNoAdDialogIn"};
     m_kind = kind;
     playTimeline(faces[kind]);
-    if (const ShopInfo* noAd = UserDao::getInstance()->getNoAdInfo())
+    if (const ShopInfo* noAd = Catalogue::getNoAdInfo())
         StoreDialog::showPrice(m_currency, m_price, *noAd);
 }
 
@@ -40,7 +40,7 @@ void ReminderDialog::onOk()
     if (m_kind == RateUs)
         rate();
     else if (m_kind == RemoveAds)
-        buyItem(this, UserDao::getInstance()->getNoAdInfo(), [this] { removeMyFromParent(true); });
+        buyItem(this, Catalogue::getNoAdInfo(), [this] { removeMyFromParent(true); });
     else if (TaskService::getInstance()->isConnected())
         watchVideo(this);
 }

@@ -2,24 +2,22 @@
 
 #include "Constants/Events.h"
 #include "LibZelkor/Util/GMConfigData.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/ShareTexts.h"
-#include "Service/Game/UiService.h"
+#include "Service/Platform/Channel.h"
 #include "Service/Platform/PlatformService.h"
 
 static void getPrize(const char* place)
 {
     PlatformService::getInstance()->onEventOneByOne(events::shareDone, {"share", place});
-    PlayerService::getInstance()->sendShareWatchVedio(0);
-    if (UiService::getInstance()->checkOnline())
+    AccountRequests::sendShareWatchVedio(0);
+    if (Notices::checkOnline())
         screens::coinsWon(0, SharePrize); // else the coins come with the line
 }
 
-static std::string link()
-{
-    return GMConfigData::getDataByPropertyKey("shareUrl" + UiService::getInstance()->getChannelId());
-}
+static std::string link() { return GMConfigData::getDataByPropertyKey("shareUrl" + Channel::getChannelId()); }
 
 void shareRoomCode(const std::string& roomCode)
 {

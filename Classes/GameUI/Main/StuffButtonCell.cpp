@@ -5,12 +5,15 @@
 #include "Data/Messages.h"
 #include "GameUI/Main/EventLight.h"
 #include "GameUI/Main/RedDot.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/CheckInDays.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Platform/Channel.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 
@@ -36,7 +39,7 @@ void StuffButtonCell::onEnter()
 {
     LayoutCell::onEnter();
     observe(this, messages::updataRed, &StuffButtonCell::updataRed);
-    if (!UiService::getInstance()->isFarsend() && !UiService::getInstance()->isStartFestival())
+    if (!Channel::isFarsend() && !UiService::getInstance()->isStartFestival())
         eventLight::show(m_button, eventLight::Turn::Menu);
 }
 
@@ -70,7 +73,7 @@ void StuffButtonCell::foldUnlessTouched(Vec2 pointOnStage)
 void StuffButtonCell::updataRed(const std::string& dot)
 {
     constexpr std::array areas{"checkIn_", "mail_", "task_", "achieve_"};
-    const bool mayShine = UserDao::getInstance()->getLevel() > 1; // a newcomer has enough to look at
+    const bool mayShine = OwnAccount::getLevel() > 1; // a newcomer has enough to look at
     for (std::size_t i = 0; i < areas.size(); ++i) {
         const int number = redDot::read(dot, areas[i]);
         if (number == 0 || (number == 1 && mayShine)) {
@@ -85,15 +88,15 @@ void StuffButtonCell::updataRed(const std::string& dot)
 
 void StuffButtonCell::onCheckIn()
 {
-    if (!UiService::getInstance()->checkOnline())
+    if (!Notices::checkOnline())
         return;
     UiService::getInstance()->setIsClickCheck(true);
-    UiService::getInstance()->showCheckInDialog2(!PlayerService::getInstance()->isShowRewardByData());
+    Dialogs::showCheckInDialog2(!CheckInDays::isShowRewardByData());
 }
 
 void StuffButtonCell::onMail()
 {
-    if (UiService::getInstance()->checkOnline())
+    if (Notices::checkOnline())
         screens::mail(Mails);
 }
 
@@ -106,7 +109,7 @@ static void countPage(const char* dialog)
 
 void StuffButtonCell::onDailyTasks()
 {
-    if (!UiService::getInstance()->checkOnline())
+    if (!Notices::checkOnline())
         return;
     countPage(kTasksDialogName);
     screens::dailyTasks(!TaskService::getInstance()->isShowTask());
@@ -114,7 +117,7 @@ void StuffButtonCell::onDailyTasks()
 
 void StuffButtonCell::onAchiv()
 {
-    if (!UiService::getInstance()->checkOnline())
+    if (!Notices::checkOnline())
         return;
     countPage(kAchieveDialogName);
     screens::achievements(!TaskService::getInstance()->isShowAchievement());

@@ -1,8 +1,8 @@
 #include "GameUI/Main/WatchVideo.h"
 
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
-#include "Service/Game/PlayerService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Platform/PlatformService.h"
 
 void watchVideo(LayoutLayer* screen, const VideoOffer& offer, std::function<void()> onSeen)
@@ -23,6 +23,6 @@ void watchVideo(LayoutLayer* screen, const VideoOffer& offer, std::function<void
 
 void watchVideo(LayoutLayer* screen)
 {
-    if (UserDao::getInstance()->getUserData()->getVideoReward() > 0)
-        watchVideo(screen, videoForCoins, [] { PlayerService::getInstance()->sendWatchVedio(); });
+    if (OwnAccount::getUserData()->getVideoReward() > 0)
+        watchVideo(screen, videoForCoins, [] { AccountRequests::sendWatchVedio(); });
 }

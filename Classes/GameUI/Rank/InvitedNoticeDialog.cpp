@@ -5,7 +5,6 @@
 #include "GameUI/Main/PlayerHead.h"
 #include "Service/Game/Challenges.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/UiService.h"
 
 void InvitedNoticeDialog::bind(LayoutBinder& layout)
 {
@@ -22,7 +21,7 @@ void InvitedNoticeDialog::onCreated(InviteNet* invitation)
     observe(this, messages::enterRoom, &InvitedNoticeDialog::enterRoom);
 }
 
-void InvitedNoticeDialog::onOkay() { UiService::getInstance()->acceptInvitation(m_inviteNet); }
+void InvitedNoticeDialog::onOkay() { Challenges::acceptInvitation(m_inviteNet); }
 
 void InvitedNoticeDialog::enterRoom(const RoomNet* room) { Challenges::openLobby(*m_inviteNet, room); }
 

@@ -1,9 +1,9 @@
 #include "GameUI/Rank/MailCell.h"
 
+#include "Data/Texts.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "GameUI/Rank/MailTypes.h"
-#include "Service/Game/UiService.h"
 
 void MailCell::bind(LayoutBinder& layout)
 {
@@ -29,14 +29,14 @@ void MailCell::initWithData(MailNet* mail, std::function<void()> onClaim)
     m_onClaim = std::move(onClaim);
     showSender(*mail);
     showState(*mail);
-    const auto text = [](const char* key) { return UiService::getInstance()->getNameByNode(key); };
+    const auto text = [](const char* key) { return Texts::getNameByNode(key); };
     const std::string known = text(mail->getContent().c_str()); // the game's own, in the player's language
     const bool isNotice = mail->getType() == NoticeMail;
     m_text->setVisible(!isNotice);
     m_wideText->setVisible(isNotice);
     (isNotice ? m_wideText : m_text)->setText(known.empty() ? mail->getContent() : known);
     const int days = mail->getDaysAgo();
-    m_date->setText(days > 1 ? UiService::getInstance()->getNameByNode("daysLeftLabel", days)
+    m_date->setText(days > 1 ? Texts::getNameByNode("daysLeftLabel", days)
                              : text(days == 1 ? "yesterdayLabel" : "todayLabel"));
 }
 

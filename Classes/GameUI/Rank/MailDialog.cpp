@@ -11,9 +11,10 @@
 #include "GameUI/Rank/MailTypes.h"
 #include "LibZelkor/Util/MyTableView.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/FriendRequests.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
 #include <algorithm>
@@ -60,7 +61,7 @@ void MailDialog::onNodeLoaded()
     observe(this, messages::feedbackSent, [this] { m_textBox->setText(""); });
     NetLoadingDialog::showOn(m_display, true);
     once("loading", longestWait, [this] { endLoading(); });
-    PlayerService::getInstance()->sendMailData();
+    FriendRequests::sendMailData();
 }
 
 void MailDialog::onCreated(EM_MAIL_TAB tab) { changeType(tab); }
@@ -109,8 +110,7 @@ bool MailDialog::hasUnclaimed() const { return std::ranges::any_of(m_mails, isUn
 
 void MailDialog::onDeleteAll()
 {
-    UiService::getInstance()->showExitConfirmDialog(
-        DeleteAllMail, [] { PlayerService::getInstance()->sendReadMail(DeleteAll, ""); });
+    Dialogs::showExitConfirmDialog(DeleteAllMail, [] { FriendRequests::sendReadMail(DeleteAll, ""); });
 }
 
 void MailDialog::claim(Wish wish, const std::string& mailId)
@@ -118,7 +118,7 @@ void MailDialog::claim(Wish wish, const std::string& mailId)
     if (std::exchange(m_isClaiming, true))
         return;
     once("answer", longestWait, [this] { m_isClaiming = false; });
-    PlayerService::getInstance()->sendReadMail(wish, mailId);
+    FriendRequests::sendReadMail(wish, mailId);
 }
 
 void MailDialog::receiveSuccess(const MailRewardNet& answer)
@@ -160,7 +160,7 @@ void MailDialog::createEditBoxes()
     const auto create = [](Node* place, const char* placeholder, int longest) {
         const auto box = EditBox::create(place->size());
         box->setPlacedByCorner(true);
-        box->setPlaceholder(UiService::getInstance()->getNameByNode(placeholder));
+        box->setPlaceholder(Texts::getNameByNode(placeholder));
         box->setMaxLength(longest);
         place->addChild(box);
         return box;
@@ -181,5 +181,5 @@ void MailDialog::onSendFeedback()
     std::string text = m_textBox->text();
     StringUtil::trim(text);
     if (!text.empty())
-        PlayerService::getInstance()->sendPlayerOpinion(text, m_addressBox->text());
+        AccountRequests::sendPlayerOpinion(text, m_addressBox->text());
 }

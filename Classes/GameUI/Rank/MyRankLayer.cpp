@@ -8,8 +8,9 @@
 #include "GameUI/Rank/RankFriendCell.h"
 #include "GameUI/Rank/RankTotalCell.h"
 #include "LibZelkor/Util/MyTableView.h"
-#include "Service/Game/PlayerService.h"
-#include "Service/Game/UiService.h"
+#include "Service/Game/Buddies.h"
+#include "Service/Game/FriendRequests.h"
+#include "Service/Game/Notices.h"
 
 #include <algorithm>
 
@@ -22,7 +23,7 @@ RefPtr<MyRankLayer> MyRankLayer::createInstance(EM_RANK_TYPE type, EM_RANK_BOARD
     observe(page.get(), messages::localRankUpdate(type, board), &MyRankLayer::updateTable);
     observe(page.get(), messages::localFriendsRankUpdate(type, board), &MyRankLayer::coinsAnswered);
     NetLoadingDialog::showOn(page.get(), true);
-    UiService::getInstance()->rankToSend(type, board);
+    Buddies::rankToSend(type, board);
     return page;
 }
 
@@ -69,9 +70,9 @@ void MyRankLayer::reloadData(const std::set<std::string>& coinsSent)
 void MyRankLayer::sendCoins(RankData& row)
 {
     constexpr float patience = 5;
-    if (!UiService::getInstance()->checkOnline() || std::exchange(m_isSending, true))
+    if (!Notices::checkOnline() || std::exchange(m_isSending, true))
         return;
-    PlayerService::getInstance()->sendFaceBookIdCoins(row.getFaceBookId(), m_board);
+    FriendRequests::sendFaceBookIdCoins(row.getFaceBookId(), m_board);
     once("sending", patience, [this] { m_isSending = false; });
 }
 
@@ -84,7 +85,7 @@ void MyRankLayer::coinsAnswered(NetStringValue& friendId)
         return;
     (*row)->setIsSend(1);
     m_table->reload();
-    UiService::getInstance()->showCommonDialog(Texts::getNameByNode("goldSendSucc"), 2);
+    Notices::showCommonDialog(Texts::getNameByNode("goldSendSucc"), 2);
     post(messages::sendFriendsCoinsSuccess, friendId.getValue());
 }
 

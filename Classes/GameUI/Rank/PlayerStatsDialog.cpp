@@ -12,13 +12,16 @@
 #include "GameUI/Main/ShareGame.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/Buddies.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/NodeEffects.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 
 static const Answers<PlayerStatsDialog> own{screens::ownProfile}, atTable{screens::profileAtTable},
@@ -104,7 +107,7 @@ void PlayerStatsDialog::bind(LayoutBinder& layout)
 
 void PlayerStatsDialog::onNodeLoaded()
 {
-    m_progress = UiService::createProgressTimerWithLayoutSprite(m_progressPicture);
+    m_progress = NodeEffects::createProgressTimerWithLayoutSprite(m_progressPicture);
     showProgress(1, 0);
 }
 
@@ -112,16 +115,15 @@ void PlayerStatsDialog::onNodeLoaded()
 
 void PlayerStatsDialog::onCreated()
 {
-    auto* user = UserDao::getInstance();
-    const auto* account = user->getUserData();
+    const auto* account = OwnAccount::getUserData();
     m_isOwn = true;
     playTimeline("TlSelfStatsIn");
     showOwnHead(m_head);
-    showPlayer(user->getPlayerName(), user->getTrimId());
+    showPlayer(Profile::getPlayerName(), Profile::getTrimId());
     CoinFlight::follow(m_coins, m_coins->parent());
-    if (user->getNationId() > 0)
-        m_flag->setFrame(StringUtil::getGString("nation_%d.png", user->getNationId()));
-    showProgress(user->getLevel(), account->getGrowth());
+    if (Profile::getNationId() > 0)
+        m_flag->setFrame(StringUtil::getGString("nation_%d.png", Profile::getNationId()));
+    showProgress(OwnAccount::getLevel(), account->getGrowth());
     askFor(account->getId());
 }
 
@@ -176,8 +178,8 @@ void PlayerStatsDialog::askFor(const std::string& playerId)
     if (!m_isOwn && !m_seat)
         m_level->setText(unknown);
     observe(this, messages::initPlayerStats, &PlayerStatsDialog::initPlayerStats);
-    if (PlayerService::getInstance()->sendGetUserData(playerId))
-        UiService::getInstance()->showLoading(true, "", StatisticsLoading);
+    if (AccountRequests::sendGetUserData(playerId))
+        Notices::showLoading(true, "", StatisticsLoading);
 }
 
 void PlayerStatsDialog::onEnter()
@@ -191,7 +193,7 @@ void PlayerStatsDialog::initPlayerStats(PlayerStatsNet& stats)
 {
     if (!stats.getId().empty() && stats.getId() != m_playerId)
         return; // another card's
-    UiService::getInstance()->showLoading(false, "", StatisticsLoading);
+    Notices::showLoading(false, "", StatisticsLoading);
     for (std::size_t i = 0; i < statistics; ++i)
         m_statistics[i]->setText(textOf(table[i], stats));
     if (m_isOwn && !m_seat)
@@ -254,16 +256,16 @@ void PlayerStatsDialog::explainButtons()
 
 void PlayerStatsDialog::onAddAsBuddy()
 {
-    if (!UiService::getInstance()->hasRoomForBuddy())
+    if (!Buddies::hasRoomForBuddy())
         return;
     PlatformService::getInstance()->onEventOneByOne(events::buddyAsked, {"AddBuddy", "1"});
-    UiService::getInstance()->addOrDelFriend(m_seat->getId(), AddBuddy);
+    Buddies::addOrDelFriend(m_seat->getId(), AddBuddy);
 }
 
 void PlayerStatsDialog::onRemoveBuddy()
 {
     PlatformService::getInstance()->onEventOneByOne(events::buddyRemovedAtTable, {"RemoveBuddy", "1"});
-    UiService::getInstance()->addOrDelFriend(m_seat->getId(), DeleteBuddy);
+    Buddies::addOrDelFriend(m_seat->getId(), DeleteBuddy);
 }
 
 void PlayerStatsDialog::onChatBlock()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Data/PlayerData.h"
 #include "GameUI/Main/PageDialog.h"
 #include "draw/ProgressNode.h"
 

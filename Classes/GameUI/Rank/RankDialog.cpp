@@ -8,8 +8,8 @@
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 
 #include <algorithm>
@@ -46,7 +46,7 @@ void RankDialog::onNodeLoaded()
 {
     m_winsTitle->setText(Texts::getNameByNode("winLabel"));
     showOwnHead(m_head);
-    m_trim->setTrimCell(UserDao::getInstance()->getTrimId());
+    m_trim->setTrimCell(Profile::getTrimId());
 }
 
 void RankDialog::onEnter()

@@ -1,12 +1,13 @@
 #include "GameUI/SelectLayer/CreateAndJoinRoomDialog.h"
 
 #include "Constants/Events.h"
+#include "Data/Texts.h"
 #include "GameUI/Friends/RoomRequest.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/Stakes.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "draw/Particles.h"
@@ -37,7 +38,7 @@ void CreateAndJoinRoomDialog::bind(LayoutBinder& layout)
 
 void CreateAndJoinRoomDialog::onNodeLoaded()
 {
-    m_coins->setText(std::to_string(UserDao::getInstance()->getUserGold()));
+    m_coins->setText(std::to_string(OwnAccount::getUserGold()));
     m_codeBox.create(m_codePlace);
     selectColor(0);
     showStake(0);
@@ -123,7 +124,7 @@ void CreateAndJoinRoomDialog::onCustomJoinRoom()
 {
     const std::string code = m_codeBox.code();
     if (code.empty())
-        UiService::getInstance()->showCommonDialog(UiService::getInstance()->getNameByNode("errorCode"), 2);
+        Notices::showCommonDialog(Texts::getNameByNode("errorCode"), 2);
     else
         ask(code);
 }

@@ -3,13 +3,15 @@
 #include "Constants/Events.h"
 #include "Data/ArrayBaseNet.h"
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/SelectLayer/OnlineQuitRoomDialog.h"
+#include "Service/Game/Catalogue.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/PlayerService.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 
@@ -47,7 +49,7 @@ void FriendsLobby::onExit()
 
 int FriendsLobby::ownNumber() const
 {
-    const std::string& id = UserDao::getInstance()->getUserData()->getId();
+    const std::string& id = OwnAccount::getUserData()->getId();
     const auto self =
         std::ranges::find(m_players, id, [](const auto& entry) { return entry.second->getId(); });
     return self == m_players.end() ? 0 : self->first;
@@ -94,7 +96,7 @@ void FriendsLobby::startGame()
         .mode = FriendsRoom,
         .playerCount = playerCount,
         .players = m_players,
-        .room = RefPtr<RoomInfo>(UserDao::getInstance()->getRoomInfo(playerCount > 2 ? 4 : 2, m_stake))});
+        .room = RefPtr<RoomInfo>(Catalogue::getRoomInfo(playerCount > 2 ? 4 : 2, m_stake))});
 }
 
 // --- The ways out
@@ -109,15 +111,14 @@ void FriendsLobby::askToLeave()
 
 void FriendsLobby::leave()
 {
-    UiService::getInstance()->showLoading(true);
-    PlayerService::getInstance()->sendExitRoom();
+    Notices::showLoading(true);
+    GameRequests::sendExitRoom();
 }
 
 void FriendsLobby::selfExitRoom()
 {
     if (!m_wantsToLeave)
-        UiService::getInstance()->addMassageQueue(
-            UiService::getInstance()->getNameByNode("roomClosed"), false);
+        Notices::addMassageQueue(Texts::getNameByNode("roomClosed"), false);
     screens::home();
 }
 

@@ -1,12 +1,13 @@
 #include "GameUI/SelectLayer/FriendsRoomDialog.h"
 
 #include "Constants/Events.h"
+#include "Data/Texts.h"
 #include "GameUI/SelectLayer/InviteFriendsDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/TimeUtil.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/GameRequests.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/Stakes.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
 static constexpr int longestWait = 300; // seconds
@@ -29,7 +30,7 @@ void FriendsRoomDialog::bind(LayoutBinder& layout)
 void FriendsRoomDialog::onNodeLoaded()
 {
     closeWith("onBack");
-    m_title->setText(UiService::getInstance()->getNameByNode("roomCodeLabel"));
+    m_title->setText(Texts::getNameByNode("roomCodeLabel"));
 }
 
 void FriendsRoomDialog::onCreated(EM_GAME_TYPE gameType, int stake, const std::string& roomCode)
@@ -77,8 +78,8 @@ void FriendsRoomDialog::onStartGame()
 {
     PlatformService::getInstance()->onEventOneByOne(
         events::friendsRoomStarted, {"2", std::to_string(m_secondsLeft)});
-    UiService::getInstance()->showLoading(true); // until the last newcomer has read the stake
-    PlayerService::getInstance()->sendStartGame();
+    Notices::showLoading(true); // until the last newcomer has read the stake
+    GameRequests::sendStartGame();
 }
 
 void FriendsRoomDialog::onInviteFriends()

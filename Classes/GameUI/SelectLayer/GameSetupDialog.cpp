@@ -3,11 +3,11 @@
 #include "Constants/Events.h"
 #include "Constants/ScreenNames.h"
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 
@@ -21,7 +21,7 @@ void GameSetupDialog::bindRules(LayoutBinder& layout)
 void GameSetupDialog::showRules(EM_GAME_TYPE type)
 {
     const bool isQuick = GameService::getInstance()->isQuick();
-    m_modeName->setText(UiService::getInstance()->getNameByNode(isQuick ? "QUICKMODE" : "CLASSICMODE"));
+    m_modeName->setText(Texts::getNameByNode(isQuick ? "QUICKMODE" : "CLASSICMODE"));
     m_modeName->setVisible(type == Ludo);
     m_modeInfo->setVisible(type == Ludo);
     UIUtil::calculateTheLocation({m_modeName, m_modeInfo});

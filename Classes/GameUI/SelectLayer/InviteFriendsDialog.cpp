@@ -2,7 +2,7 @@
 
 #include "Constants/Events.h"
 #include "GameUI/SelectLayer/OnlineMultiFriendsListDialog.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/RoomLinks.h"
 #include "Service/Platform/PlatformService.h"
 
 void InviteFriendsDialog::onCreated(EM_GAME_TYPE gameType, const std::string& roomCode)
@@ -32,7 +32,7 @@ void InviteFriendsDialog::count(const char* name, const char* number)
 void InviteFriendsDialog::share(Way way, const char* name, const char* number)
 {
     count(name, number);
-    PlayerService::getInstance()->shareToInviteFriends(int(way), m_roomCode, m_gameType, Classic);
+    RoomLinks::shareToInviteFriends(int(way), m_roomCode, m_gameType, Classic);
     removeMyFromParent(true);
 }
 

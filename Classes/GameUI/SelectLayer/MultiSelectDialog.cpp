@@ -4,11 +4,12 @@
 #include "Constants/ScreenNames.h"
 #include "GameUI/LoadLayer/LoadDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/Catalogue.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/Button.h"
 
@@ -67,8 +68,8 @@ void MultiSelectDialog::onCreated(EM_GAME_TYPE gameType, int createType)
     offerSavedGames();
 
     // Both games share what was chosen last.
-    auto* user = UserDao::getInstance();
-    const int lastCount = user->getPlayerCount(PassAndPlay), lastPair = user->getPlayerColor(PassAndPlay) + 1;
+    const int lastCount = Profile::getPlayerCount(PassAndPlay),
+              lastPair = Profile::getPlayerColor(PassAndPlay) + 1;
     setPair(lastPair == 2 ? 2 : 1);
     showColors();
     setPlayerCount(lastCount >= fewest && lastCount <= most ? lastCount : fewest);
@@ -151,13 +152,13 @@ void MultiSelectDialog::onPlay()
 {
     countPage(PageType::Hidden);
     const auto& colors = m_colorOrders[m_playerCount];
-    UserDao::getInstance()->savePlayerColorAndCount(PassAndPlay, colors.front(), m_playerCount);
+    Profile::savePlayerColorAndCount(PassAndPlay, colors.front(), m_playerCount);
     startGame(colors, names(), m_playerCount);
 }
 
 void MultiSelectDialog::offerSavedGames()
 {
-    const auto saves = UserDao::getInstance()->getAllSaveData();
+    const auto saves = Catalogue::getAllSaveData();
     const int rules = GameService::getInstance()->getPlayMode();
     const bool hasSaves = m_gameType == Ludo
         && std::any_of(

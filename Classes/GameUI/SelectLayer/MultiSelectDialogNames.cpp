@@ -1,6 +1,6 @@
+#include "Data/Texts.h"
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 
-#include "Service/Game/UiService.h"
 #include "controls/EditBox.h"
 
 static constexpr int nameBoxTag = 1;
@@ -18,7 +18,7 @@ Node* MultiSelectDialog::nameNode(std::size_t player) const
 
 static std::string defaultName(std::size_t player)
 {
-    return UiService::getInstance()->getNameByNode("PLAYER") + std::to_string(player + 1);
+    return Texts::getNameByNode("PLAYER") + std::to_string(player + 1);
 }
 
 static EditBox& nameBox(Node& holder)

@@ -3,12 +3,15 @@
 #include "Constants/Events.h"
 #include "Data/ArrayBaseNet.h"
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "GameUI/Main/NetLoadingDialog.h"
 #include "GameUI/SelectLayer/OnlineMultiFriendsCell.h"
 #include "LibZelkor/Util/MyTableView.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/Buddies.h"
+#include "Service/Game/Challenges.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "controls/EditBox.h"
 
@@ -54,7 +57,7 @@ void OnlineMultiFriendsListDialog::createEditBox()
     m_searchBox = EditBox::create(m_searchPlace->size());
     m_searchBox->setPlacedByCorner(true);
     m_searchBox->setMaxLength(50);
-    m_searchBox->setPlaceholder(UiService::getInstance()->getNameByNode("friendNameInputNode"));
+    m_searchBox->setPlaceholder(Texts::getNameByNode("friendNameInputNode"));
     m_searchBox->onEvent = [this](EditBox*, EditBox::Event event) {
         if (event == EditBox::Event::Ended)
             showFriends();
@@ -69,7 +72,7 @@ void OnlineMultiFriendsListDialog::changeType(Tab tab)
     m_tab = tab;
     for (std::size_t i = 0; i < m_tabs.size(); ++i)
         m_tabs[i]->setEnabled(int(i) + 1 != tab);
-    const bool mustLogIn = tab == FacebookFriends && !UserDao::getInstance()->getFacebookLogin();
+    const bool mustLogIn = tab == FacebookFriends && !Profile::getFacebookLogin();
     m_loginButton->setVisible(mustLogIn);
     m_searchBox->setEnabled(!mustLogIn);
     showFriends();
@@ -83,7 +86,7 @@ void OnlineMultiFriendsListDialog::changeType(Tab tab)
 void OnlineMultiFriendsListDialog::ask()
 {
     showLoading(m_tab, true);
-    UiService::getInstance()->friendToSend(m_tab);
+    Buddies::friendToSend(m_tab);
 }
 
 void OnlineMultiFriendsListDialog::showLoading(Tab tab, bool show)
@@ -132,7 +135,7 @@ void OnlineMultiFriendsListDialog::showFriends()
 void OnlineMultiFriendsListDialog::inviteBuddyToRoom(const FriendsNet& buddy)
 {
     PlatformService::getInstance()->onEventOneByOne(events::buddyInvited, {"InviteBuddy_friends", "1"});
-    UiService::getInstance()->inviteFriend(m_gameType, "", buddy.getId());
+    Challenges::inviteFriend(m_gameType, "", buddy.getId());
     const bool hasOthers = std::ranges::any_of(
         m_shown, [&](const auto& other) { return other.get() != &buddy && other->getCanChallenge(); });
     if (!hasOthers)

@@ -1,15 +1,17 @@
 #include "GameUI/SelectLayer/OnlineMultiFriendsSearchingLayer.h"
 
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/ShareGame.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "GameUI/SelectLayer/OnlineMultiFriendsListDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/GuideService.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 
 void OnlineMultiFriendsSearchingLayer::bind(LayoutBinder& layout)
 {
@@ -42,13 +44,13 @@ void OnlineMultiFriendsSearchingLayer::onCreated(
     join(gameType, ownColor, stake, roomCode);
     setClassName(StringUtil::getGString("SearchingLayer_4_%d_0", gameType));
     playTimeline("TlLudo4PSearchingNormal");
-    UserDao::getInstance()->saveRoomCode(roomCode);
+    Profile::saveRoomCode(roomCode);
     m_code->setText(roomCode);
     m_entryCoins->setText(StringUtil::formatIntComma(stakes::entryCoins(stake)));
     m_playersOnline->setText("");
     observe(this, messages::getPlayerCount,
         [this](int count) { m_playersOnline->setText(StringUtil::formatIntComma(count)); });
-    PlayerService::getInstance()->sendOnlinePlayerCount(gameType, FriendsRoom);
+    GameRequests::sendOnlinePlayerCount(gameType, FriendsRoom);
     showMyself();
     showPlayers();
 }
@@ -69,11 +71,10 @@ void OnlineMultiFriendsSearchingLayer::onEnter()
 
 void OnlineMultiFriendsSearchingLayer::showMyself()
 {
-    auto* user = UserDao::getInstance();
     showOwnHead(m_head);
-    m_trim->setTrimCell(user->getTrimId());
-    showPlayerName(m_name, user->getPlayerName());
-    showFlag(m_flag, user->getNationId());
+    m_trim->setTrimCell(Profile::getTrimId());
+    showPlayerName(m_name, Profile::getPlayerName());
+    showFlag(m_flag, Profile::getNationId());
 }
 
 // Snakes & Ladders has one other seat, opposite the own one.
@@ -108,10 +109,9 @@ void OnlineMultiFriendsSearchingLayer::showWhoStarts()
     m_playButton->setVisible(isOwner() && players().size() > 1);
     const Label* owner = m_names[gameType() == Ludo ? 0 : opposite]; // the first of the others
     if (isOwner())
-        m_startNotice->setText(UiService::getInstance()->getNameByNode("youStartTextLabel"));
+        m_startNotice->setText(Texts::getNameByNode("youStartTextLabel"));
     else if (players().contains(1))
-        m_startNotice->setText(
-            UiService::getInstance()->getNameByNode("friendStartTextLabel", owner->text()));
+        m_startNotice->setText(Texts::getNameByNode("friendStartTextLabel", owner->text()));
 }
 
 // --- The game
@@ -129,7 +129,7 @@ void OnlineMultiFriendsSearchingLayer::onTimelineEnded(const std::string& name)
         startGame();
 }
 
-void OnlineMultiFriendsSearchingLayer::onPlay() { PlayerService::getInstance()->sendStartGame(); }
+void OnlineMultiFriendsSearchingLayer::onPlay() { GameRequests::sendStartGame(); }
 
 void OnlineMultiFriendsSearchingLayer::onAddPlayer()
 {

@@ -1,10 +1,10 @@
 #include "GameUI/SelectLayer/OnlineMultiRoomCell.h"
 
+#include "Data/Texts.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/Catalogue.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Stakes.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 
 void OnlineMultiRoomCell::bind(LayoutBinder& layout)
 {
@@ -17,11 +17,10 @@ void OnlineMultiRoomCell::bind(LayoutBinder& layout)
 
 void OnlineMultiRoomCell::setRoomInfo(int stakeLevel, int playerCount)
 {
-    RoomInfo* room = UserDao::getInstance()->getRoomInfo(playerCount, stakeLevel);
+    RoomInfo* room = Catalogue::getRoomInfo(playerCount, stakeLevel);
     if (!room)
         return;
-    m_name->setText(
-        UiService::getInstance()->getNameByNode(StringUtil::getGString("oMRCText%dLabel", stakeLevel)));
+    m_name->setText(Texts::getNameByNode(StringUtil::getGString("oMRCText%dLabel", stakeLevel)));
     m_entryCoins->setText(std::to_string(room->getCost()));
     m_entryCoins->setColor(stakes::priceColor(room->getCost()));
     m_winCoins->setText(std::to_string(GameService::getWinAdd(room, playerCount, 1)));

@@ -2,6 +2,7 @@
 
 #include "Constants/Events.h"
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "GameUI/SelectLayer/HeadDrum.h"
@@ -9,12 +10,14 @@
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/Catalogue.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
-#include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
@@ -97,11 +100,10 @@ void OnlineSearchLayer::startSearch()
 
 void OnlineSearchLayer::initUserData()
 {
-    auto* user = UserDao::getInstance();
     showOwnHead(m_head);
-    m_trim->setTrimCell(user->getTrimId());
-    m_name->setText(user->getPlayerName());
-    showFlag(m_flag, user->getNationId());
+    m_trim->setTrimCell(Profile::getTrimId());
+    m_name->setText(Profile::getPlayerName());
+    showFlag(m_flag, Profile::getNationId());
 }
 
 void OnlineSearchLayer::onEnter()
@@ -117,7 +119,7 @@ void OnlineSearchLayer::onEnter()
     auto* user = UserDao::getInstance();
     m_players = user->getPlayerDataList();
     user->closePlayerEnterListener();
-    PlayerService::getInstance()->sendOnlinePlayerCount(m_gameType, m_gameMode);
+    GameRequests::sendOnlinePlayerCount(m_gameType, m_gameMode);
 }
 
 void OnlineSearchLayer::onExit()
@@ -129,7 +131,7 @@ void OnlineSearchLayer::onExit()
 
 void OnlineSearchLayer::showPlayersOnline(int count)
 {
-    m_playersText->setText(UiService::getInstance()->getNameByNode("PLAYERS") + " ");
+    m_playersText->setText(Texts::getNameByNode("PLAYERS") + " ");
     m_playersOnline->setText(std::to_string(count));
     constexpr float ends = 36;
     Node* chip = m_playersText->parent();
@@ -146,7 +148,7 @@ void OnlineSearchLayer::timer()
     m_countDown->setText(TimeUtil::GetMinAndSec(m_secondsLeft));
     if (m_secondsLeft > 0 || areAllThere())
         return;
-    PlayerService::getInstance()->sendQuitGameRoom();
+    GameRequests::sendQuitGameRoom();
     goHome();
 }
 
@@ -169,7 +171,7 @@ void OnlineSearchLayer::startGame()
         .mode = m_gameMode,
         .playerCount = m_playerCount,
         .players = m_players,
-        .room = RefPtr<RoomInfo>(UserDao::getInstance()->getRoomInfo(m_playerCount, m_stakeLevel))});
+        .room = RefPtr<RoomInfo>(Catalogue::getRoomInfo(m_playerCount, m_stakeLevel))});
 }
 
 void OnlineSearchLayer::goHome()
@@ -178,7 +180,7 @@ void OnlineSearchLayer::goHome()
     screens::home();
 }
 
-void OnlineSearchLayer::onBack() { UiService::getInstance()->showExitDialog(); }
+void OnlineSearchLayer::onBack() { Dialogs::showExitDialog(); }
 
 bool OnlineSearchLayer::onKeyReleased(Key key)
 {

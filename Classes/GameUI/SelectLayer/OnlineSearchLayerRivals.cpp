@@ -1,4 +1,5 @@
 #include "GameUI/SelectLayer/OnlineSearchLayer.h"
+#include "Service/Game/OwnAccount.h"
 
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
@@ -6,7 +7,6 @@
 #include "GameUI/SelectLayer/MarchCell.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/SoundService.h"
-#include "Service/Game/UserDao.h"
 
 static constexpr int avatars = 45;
 
@@ -18,7 +18,7 @@ void OnlineSearchLayer::headScroll()
 
 bool OnlineSearchLayer::isRival(const PlayerData& player)
 {
-    return player.getId() != UserDao::getInstance()->getUserData()->getId();
+    return player.getId() != OwnAccount::getUserData()->getId();
 }
 
 bool OnlineSearchLayer::areAllThere() const

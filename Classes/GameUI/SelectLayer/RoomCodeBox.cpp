@@ -1,8 +1,8 @@
 #include "GameUI/SelectLayer/RoomCodeBox.h"
 
+#include "Data/Texts.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/Profile.h"
 
 void RoomCodeBox::create(Node* place, std::function<void()> onChange)
 {
@@ -12,7 +12,7 @@ void RoomCodeBox::create(Node* place, std::function<void()> onChange)
     m_box->setAlign(Align::Center);
     m_box->setTextColor(Color3{255, 255, 255});
     m_box->setFont("", 84);
-    m_box->setPlaceholder(UiService::getInstance()->getNameByNode("enterRoomCode"));
+    m_box->setPlaceholder(Texts::getNameByNode("enterRoomCode"));
     m_box->setPlaceholderFont("", 40);
     m_box->onEvent = [this, onChange = std::move(onChange)](EditBox*, EditBox::Event event) {
         if (event != EditBox::Event::Changed && event != EditBox::Event::Ended)
@@ -39,5 +39,5 @@ void RoomCodeBox::setText(const std::string& text)
 {
     m_box->setText(text);
     if (!code().empty())
-        UserDao::getInstance()->saveRoomCode(code());
+        Profile::saveRoomCode(code());
 }

@@ -2,16 +2,21 @@
 
 #include "Constants/Events.h"
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "GameUI/SelectLayer/OnlineMultiRoomCell.h"
+#include "Service/Game/Catalogue.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Platform/Channel.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/Button.h"
@@ -57,16 +62,15 @@ void SelectPlayerNumAndColorDialog::onCreated(EM_GAME_MODE gameMode, EM_GAME_TYP
             : gameMode == OnlineMatch        ? "TlSelectPlayersAIIn"
                                              : "TlSelectPlayersWithFriendIn");
 
-    auto* user = UserDao::getInstance();
     const bool mayHaveTeams = gameMode == AgainstComputer && gameType == Ludo;
     m_isInTeams = mayHaveTeams && GameService::getInstance()->isTeamPlay();
-    selectColor(user->getPlayerColor(gameMode));
+    selectColor(Profile::getPlayerColor(gameMode));
     for (Button* button : m_countButtons) {
         const bool isOffered = !m_isInTeams || button == m_countButtons.back();
         button->setEnabled(isOffered);
         button->setOpacity(isOffered ? 255 : notOffered);
     }
-    const int lastCount = createType == FromHome ? user->getPlayerCount(gameMode) : 0;
+    const int lastCount = createType == FromHome ? Profile::getPlayerCount(gameMode) : 0;
     setPlayerCount(m_isInTeams ? most : lastCount ? lastCount : playerCount);
 }
 
@@ -117,9 +121,8 @@ std::vector<int> SelectPlayerNumAndColorDialog::colors() const
 // A single computer sits opposite and needs no number.
 std::vector<std::string> SelectPlayerNumAndColorDialog::names() const
 {
-    auto* ui = UiService::getInstance();
-    const std::string computer = ui->getNameByNode("COMPUTER");
-    std::vector<std::string> names{ui->getNameByNode("YOU"), "", "", ""};
+    const std::string computer = Texts::getNameByNode("COMPUTER");
+    std::vector<std::string> names{Texts::getNameByNode("YOU"), "", "", ""};
     if (m_playerCount == 2)
         names[2] = computer;
     else
@@ -134,14 +137,14 @@ void SelectPlayerNumAndColorDialog::onPlay()
         return;
     if (gameMode() != FriendsRoom)
         return toPlayerGaming();
-    UiService::getInstance()->showLoading(true);
+    Notices::showLoading(true);
     CommandHandler::getInstance()->changeUrlSoon(CommandHandler::newRoom, FriendsServer, EnterRoom);
 }
 
 void SelectPlayerNumAndColorDialog::toPlayerGaming()
 {
     countPage(PageType::Hidden);
-    UserDao::getInstance()->savePlayerColorAndCount(gameMode(), m_colorIndex, m_playerCount);
+    Profile::savePlayerColorAndCount(gameMode(), m_colorIndex, m_playerCount);
     if (gameMode() == AgainstComputer)
         startGame(colors(), names(), m_playerCount);
     else
@@ -151,27 +154,25 @@ void SelectPlayerNumAndColorDialog::toPlayerGaming()
 void SelectPlayerNumAndColorDialog::enterRoom()
 {
     const bool isMatch = gameMode() == OnlineMatch;
-    auto* user = UserDao::getInstance();
     auto* platform = PlatformService::getInstance();
     if (isMatch) {
         platform->onEventOneByOne(events::matchSearched, {"1"});
-        const RoomInfo* room = user->getRoomInfo(m_playerCount, m_stakeLevel);
-        if (UiService::getInstance()->isFarsend() && room && user->getUserGold() < room->getCost()) {
+        const RoomInfo* room = Catalogue::getRoomInfo(m_playerCount, m_stakeLevel);
+        if (Channel::isFarsend() && room && OwnAccount::getUserGold() < room->getCost()) {
             platform->onEventOneByOne(events::channelStoreOpened, {"3", "1"});
             screens::channelStore({});
             return;
         }
     }
     // Nobody leaves before the answer: the server would keep a seat for one who has gone.
-    UiService::getInstance()->showLoadingUntil(
-        messages::enterRoom, this, &SelectPlayerNumAndColorDialog::roomEntered);
-    PlayerService::getInstance()->enterNetRoom(
+    Notices::showLoadingUntil(messages::enterRoom, this, &SelectPlayerNumAndColorDialog::roomEntered);
+    GameRequests::enterNetRoom(
         m_playerCount, isMatch ? m_stakeLevel : 0, m_gameType, gameMode(), isMatch ? "" : m_roomCode, 0);
 }
 
 void SelectPlayerNumAndColorDialog::roomEntered()
 {
-    UiService::getInstance()->showOnlineSearchLayer(
+    Dialogs::showOnlineSearchLayer(
         m_playerCount, gameMode() == OnlineMatch ? m_stakeLevel : 0, m_gameType, gameMode(), m_colorIndex);
 }
 

@@ -3,12 +3,13 @@
 #include "Data/Messages.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/GameRequests.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/StatisticsService.h"
 
 static const Answers<SelectRoomDialog> door{screens::stakes};
@@ -36,7 +37,7 @@ void SelectRoomDialog::onNodeLoaded()
 {
     closeWith("onBack");
     setIsClick(false); // until it has come in
-    m_coins->setText(std::to_string(UserDao::getInstance()->getUserGold()));
+    m_coins->setText(std::to_string(OwnAccount::getUserGold()));
     showStake(0);
 }
 
@@ -54,14 +55,13 @@ void SelectRoomDialog::onPlay()
     if (!TaskService::getInstance()->isConnected())
         return;
     countPage(PageType::Hidden);
-    UiService::getInstance()->showLoadingUntil(messages::enterRoom, this, &SelectRoomDialog::roomEntered);
-    PlayerService::getInstance()->enterNetRoom(
-        playerCount, m_stakeLevel, SnakesAndLadders, OnlineMatch, "", 0);
+    Notices::showLoadingUntil(messages::enterRoom, this, &SelectRoomDialog::roomEntered);
+    GameRequests::enterNetRoom(playerCount, m_stakeLevel, SnakesAndLadders, OnlineMatch, "", 0);
 }
 
 void SelectRoomDialog::roomEntered()
 {
-    UiService::getInstance()->showOnlineSearchLayer(playerCount, m_stakeLevel, SnakesAndLadders, OnlineMatch);
+    Dialogs::showOnlineSearchLayer(playerCount, m_stakeLevel, SnakesAndLadders, OnlineMatch);
 }
 
 void SelectRoomDialog::countPage(PageType type)

@@ -2,8 +2,8 @@
 
 #include "Data/Texts.h"
 #include "Data/UserSettings.h"
+#include "Service/Game/Languages.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
 
 #include <algorithm>
 
@@ -47,7 +47,7 @@ void LanguageDialog::onOkay()
     if (m_language == Texts::getLanguage())
         return removeMyFromParent(true);
     settings::save(isAnswered, 1);
-    UiService::getInstance()->changeLanguage(m_language, false); // the home screen opens anew in it
+    Languages::changeLanguage(m_language, false); // the home screen opens anew in it
 }
 
 void LanguageDialog::removeMyFromParent(bool remove) // by the player, not with its scene

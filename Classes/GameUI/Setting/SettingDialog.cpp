@@ -7,9 +7,10 @@
 #include "Data/UserSettings.h"
 #include "GameUI/Main/ShareGame.h"
 #include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
 static const Answers<SettingDialog> door{screens::settings};
@@ -95,7 +96,7 @@ void SettingDialog::onGameRules()
     screens::rules(classic);
 }
 
-void SettingDialog::onLanguageEN() { UiService::getInstance()->showLanguageDialog(); }
+void SettingDialog::onLanguageEN() { Dialogs::showLanguageDialog(); }
 
 void SettingDialog::onRate()
 {
@@ -113,7 +114,7 @@ void SettingDialog::onShare() { shareGame(this, "main"); }
 
 void SettingDialog::onFeedback()
 {
-    if (UiService::getInstance()->checkOnline())
+    if (Notices::checkOnline())
         screens::mail(Feedback);
 }
 

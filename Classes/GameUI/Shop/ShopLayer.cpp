@@ -1,8 +1,8 @@
 #include "GameUI/Shop/ShopLayer.h"
 
 #include "Constants/Events.h"
+#include "Service/Game/Catalogue.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 
 static const Answers<ShopLayer> door{screens::shop};
@@ -31,7 +31,7 @@ void ShopLayer::onCreated(Closed onClosed)
 {
     StoreDialog::onCreated(std::move(onClosed));
     PlatformService::getInstance()->onEventOneByOne(events::shopOpened, {screenName.view, "1"});
-    m_packs = UserDao::getInstance()->getShopGoldInfo();
+    m_packs = Catalogue::getShopGoldInfo();
     m_packs.resize(std::min(m_packs.size(), m_coins.size()));
     for (std::size_t i = 0; i < m_packs.size(); ++i) {
         m_coins[i]->setText(grouped(m_packs[i]->getGold()));

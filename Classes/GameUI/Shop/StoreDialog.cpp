@@ -5,9 +5,10 @@
 #include "GameUI/Shop/BuyItem.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
+#include "Service/Game/Catalogue.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Platform/Channel.h"
 
 void StoreDialog::bind(LayoutBinder& layout)
 {
@@ -22,9 +23,9 @@ void StoreDialog::bind(LayoutBinder& layout)
 void StoreDialog::onCreated(Closed onClosed)
 {
     m_onClosed = std::move(onClosed);
-    if (const ShopInfo* noAd = UserDao::getInstance()->getNoAdInfo())
+    if (const ShopInfo* noAd = Catalogue::getNoAdInfo())
         showPrice(m_noAdCurrency, m_noAdPrice, *noAd);
-    m_video->setVisible(UiService::getInstance()->isShowRewardVideo());
+    m_video->setVisible(Channel::isShowRewardVideo());
     updateView();
 }
 
@@ -38,7 +39,7 @@ void StoreDialog::onEnter()
 
 void StoreDialog::updateView()
 {
-    const GDUserData* user = UserDao::getInstance()->getUserData();
+    const GDUserData* user = OwnAccount::getUserData();
     m_videosLeft->setText(std::to_string(user->getVideoReward()));
     m_noAd->setVisible(!user->getIsNoAds());
     m_adsBanned->setVisible(user->getIsNoAds());
@@ -56,7 +57,7 @@ void StoreDialog::buy(const ShopInfo* item)
     buyItem(this, item, [this] { m_hasBought = true; });
 }
 
-void StoreDialog::onNoAd() { buy(UserDao::getInstance()->getNoAdInfo()); }
+void StoreDialog::onNoAd() { buy(Catalogue::getNoAdInfo()); }
 
 void StoreDialog::onWatchVideo()
 {
@@ -67,7 +68,7 @@ void StoreDialog::onWatchVideo()
 void StoreDialog::onBack()
 {
     constexpr int something = 1, nothing = 2;
-    if (m_onClosed && UserDao::getInstance()->getUserData()->getVideoReward())
+    if (m_onClosed && OwnAccount::getUserData()->getVideoReward())
         m_onClosed(m_hasBought ? something : nothing);
     PageDialog::onBack();
 }

@@ -6,12 +6,14 @@
 #include "GameUI/Shop/StoreDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/TimeUtil.h"
+#include "Service/Game/Catalogue.h"
+#include "Service/Game/HeadPictures.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/PayDao.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/Purchases.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "stage/Stage.h"
 
@@ -40,7 +42,7 @@ void TolvaStoreCoinCell::bind(LayoutBinder& layout)
 
 void TolvaStoreCoinCell::onCreated()
 {
-    m_rows = UserDao::getInstance()->getFarsendShopInfo();
+    m_rows = Catalogue::getFarsendShopInfo();
     m_rows.resize(std::min(m_rows.size(), m_slots.size()));
     for (std::size_t i = 0; i < m_rows.size(); ++i) {
         m_slots[i].coins->setText(StringUtil::formatIntComma(m_rows[i]->getGold()));
@@ -57,7 +59,7 @@ void TolvaStoreCoinCell::showFrames()
 {
     for (std::size_t i = 0, row = packs + 1; i < m_trims.size() && row < m_rows.size(); ++i, ++row) {
         m_trims[i]->setTrimCell(std::atoi(m_rows[row]->getTrimId().c_str()));
-        m_heads[i]->setFrame(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
+        m_heads[i]->setFrame(HeadPictures::getMyHeadSpriteFrame().get());
     }
 }
 
@@ -79,8 +81,7 @@ void TolvaStoreCoinCell::updateShopCell()
 {
     for (int i = 0; i < int(m_giftCovers.size()); ++i) {
         const FarsendShop* order = PayDao::getInstance()->getShopById(firstGift + i);
-        const bool isBought =
-            (order && order->getRecived()) || UserDao::getInstance()->getIsBuyShopGift(firstGift + i);
+        const bool isBought = (order && order->getRecived()) || Profile::getIsBuyShopGift(firstGift + i);
         m_giftCovers[std::size_t(i)]->setVisible(isBought);
         m_slots[packs + std::size_t(i)].price->parent()->setVisible(!isBought);
         m_giftButtons[std::size_t(i)]->setEnabled(!isBought);
@@ -105,7 +106,7 @@ static void finish(const ShopInfo& item, FarsendShop& order, CallBackStatus stat
     if (status == CallBackStatus::Success) {
         purchases::countPaid(item.getId());
         if (order.isGift())
-            UserDao::getInstance()->saveIsBuyShopGift(item.getId());
+            Profile::saveIsBuyShopGift(item.getId());
     } else if (status == CallBackStatus::Cancelled) {
         PayDao::getInstance()->delOrderId(&order);
     }
@@ -143,6 +144,5 @@ void TolvaStoreCoinCell::checkForeground()
     once("coins", 0.1f, [paid] { screens::coinsReceived(paid->getGold()); });
     if (const int frame = std::atoi(paid->getTrimId().c_str()))
         once("frame", 0.4f, [frame] { screens::frameReceived(frame); });
-    once("notice", 0.5f,
-        [] { UiService::getInstance()->showCommonDialog(Texts::getNameByNode("buyNotice"), 2); });
+    once("notice", 0.5f, [] { Notices::showCommonDialog(Texts::getNameByNode("buyNotice"), 2); });
 }

@@ -8,9 +8,9 @@
 #include "GameUI/Task/ClaimedRow.h"
 #include "LibZelkor/Util/MyTableView.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 
@@ -37,7 +37,7 @@ void AchieveDialog::onEnter()
 
 void AchieveDialog::onExit()
 {
-    UiService::getInstance()->showLoading(false);
+    Notices::showLoading(false);
     PageDialog::onExit();
 }
 
@@ -62,7 +62,7 @@ void AchieveDialog::updateData(int id)
         m_table->reload();
         celebrate(*achievement);
     }
-    PlayerService::getInstance()->sendTaskGetData(Achievement); // with the next stage
+    AccountRequests::sendTaskGetData(Achievement); // with the next stage
 }
 
 void AchieveDialog::celebrate(const AchievementInfo& achievement)

@@ -2,7 +2,8 @@
 
 #include "Data/Texts.h"
 #include "GameUI/Main/Sparks.h"
-#include "Service/Game/UiService.h"
+#include "Service/Game/NodeEffects.h"
+#include "Service/Game/Notices.h"
 
 void GoalCell::bind(LayoutBinder& layout)
 {
@@ -23,7 +24,7 @@ void GoalCell::bindTask(LayoutBinder& layout)
 
 void GoalCell::onNodeLoaded()
 {
-    m_bar = UiService::createProgressTimerWithLayoutSprite(m_barPicture);
+    m_bar = NodeEffects::createProgressTimerWithLayoutSprite(m_barPicture);
     m_tickSize = m_finished->scale();
 }
 
@@ -71,7 +72,7 @@ void GoalCell::showButtons()
 
 void GoalCell::onClaim()
 {
-    if (!UiService::getInstance()->checkOnline())
+    if (!Notices::checkOnline())
         return;
     TaskService::getInstance()->getRewards(m_goal.list, m_goal.id, m_goal.value);
     showButtons();

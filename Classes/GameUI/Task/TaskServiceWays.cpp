@@ -1,11 +1,12 @@
 #include "Constants/ScreenNames.h"
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "GameUI/Main/ShareGame.h"
 #include "GameUI/Main/WatchVideo.h"
+#include "Service/Game/Dialogs.h"
 #include "Service/Game/GameProperty.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/StatisticsService.h"
 
 namespace {
@@ -76,7 +77,7 @@ Place placeOf(EM_TASK_OR_ACHIEVEMENT list, int type)
 
 void setUp(const Place& place, EM_CREATE_TYPE from)
 {
-    const auto name = [](const char* key) { return UiService::getInstance()->getNameByNode(key); };
+    const auto name = [](const char* key) { return Texts::getNameByNode(key); };
     if (place.mode == PassAndPlay)
         screens::localSetup(place.game, from);
     else if (place.mode == FriendsRoom)
@@ -84,7 +85,7 @@ void setUp(const Place& place, EM_CREATE_TYPE from)
     else if (place.mode == AgainstComputer && place.game == SnakesAndLadders) // nothing to choose
         post(messages::gameStart, {{0, 1, 2, 3}, {name("YOU"), "", name("COMPUTER"), ""}, 2});
     else
-        UiService::getInstance()->showSelectPlayerDialog(place.mode, place.game, "", {}, place.players, from);
+        Dialogs::showSelectPlayerDialog(place.mode, place.game, "", {}, place.players, from);
 }
 
 void open(const Place& place, EM_CREATE_TYPE from, LayoutLayer* row)

@@ -12,9 +12,10 @@
 #include "GameUI/Task/TaskCell.h"
 #include "GameUI/Task/TaskChestCell.h"
 #include "LibZelkor/Util/MyTableView.h"
+#include "Service/Game/NodeEffects.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 
@@ -44,7 +45,7 @@ void TasksDialog::bind(LayoutBinder& layout)
 
 void TasksDialog::onNodeLoaded()
 {
-    m_bar = UiService::createProgressTimerWithLayoutSprite(m_barPicture);
+    m_bar = NodeEffects::createProgressTimerWithLayoutSprite(m_barPicture);
     for (std::size_t i = 0; i < m_chests.size(); ++i)
         m_chests[i]->initData(int(i), [this](int index) { getActiveReward(firstChest + index); });
     m_table = MyTableView::create<TaskCell>(
@@ -67,14 +68,14 @@ void TasksDialog::onEnter()
     constexpr float patience = 3.5f;
     PageDialog::onEnter();
     awaitList(m_waitsForData);
-    once("taskdialogCloseLoading", patience, [] { UiService::getInstance()->showLoading(false); });
+    once("taskdialogCloseLoading", patience, [] { Notices::showLoading(false); });
     initScrollData();
     initActivity();
 }
 
 void TasksDialog::onExit()
 {
-    UiService::getInstance()->showLoading(false);
+    Notices::showLoading(false);
     TaskService::getInstance()->checkTaskRed();
     PageDialog::onExit();
 }
@@ -166,7 +167,7 @@ void TasksDialog::morePoints()
 
 static int pointsOf(const ActiveInfo& reward)
 {
-    const auto* account = UserDao::getInstance()->getUserData();
+    const auto* account = OwnAccount::getUserData();
     return reward.getType() == DailyPoints ? account->getActiveDaily() : account->getActiveWeekly();
 }
 
@@ -190,7 +191,7 @@ TasksDialog::Reward TasksDialog::look(int id) const
 void TasksDialog::initActivity()
 {
     constexpr float wholeDay = 150;
-    m_bar->setPercent(100 * float(UserDao::getInstance()->getUserData()->getActiveDaily()) / wholeDay);
+    m_bar->setPercent(100 * float(OwnAccount::getUserData()->getActiveDaily()) / wholeDay);
     refreshDayActivity();
     refreshWeekActivity();
     endLoading();
@@ -227,7 +228,7 @@ void TasksDialog::onActivityReward(Ref* button)
 void TasksDialog::getActiveReward(int id)
 {
     constexpr float patience = 5;
-    if (m_pendingReward || look(id) != Reward::Due || !UiService::getInstance()->checkOnline())
+    if (m_pendingReward || look(id) != Reward::Due || !Notices::checkOnline())
         return;
     m_pendingReward = id;
     m_claimedRewards.insert(id);

@@ -1,18 +1,22 @@
 #include "GameUI/WinAndLose/ResultDialog.h"
 
 #include "Data/Messages.h"
+#include "Data/Texts.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "GameUI/Main/ShareGame.h"
+#include "Service/Game/Buddies.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/FriendRequests.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "base/Random.h"
+#include "draw/Particles.h"
 
 static GameService& game() { return *GameService::getInstance(); }
 
@@ -111,7 +115,7 @@ void ResultDialog::onTouchEnded(const Touch&)
 
 std::string ResultDialog::winsText(const std::string& name)
 {
-    return UiService::getInstance()->getNameByNode("Text_wins", name);
+    return Texts::getNameByNode("Text_wins", name);
 }
 
 void ResultDialog::regret(const std::string& title)
@@ -156,7 +160,7 @@ void ResultDialog::onBackToMenu()
 {
     game().statisticsSettlementLayer(PageType::Hidden);
     if (game().isOnline())
-        PlayerService::getInstance()->sendQuitGameRoom();
+        GameRequests::sendQuitGameRoom();
     game().leaveTheGame();
 }
 
@@ -178,10 +182,10 @@ void ResultDialog::searchNewRivals()
     const RoomInfo* room = game().getRoomInfo();
     if (!room)
         return onBackToMenu();
-    auto* player = PlayerService::getInstance();
-    player->sendQuitGameRoom();
-    UiService::getInstance()->showLoadingUntil(messages::enterRoom, this, &ResultDialog::enterRoom);
-    player->enterNetRoom(game().getRealNum(), room->getIndex(), game().getGameType(), OnlineMatch, "", 0);
+    GameRequests::sendQuitGameRoom();
+    Notices::showLoadingUntil(messages::enterRoom, this, &ResultDialog::enterRoom);
+    GameRequests::enterNetRoom(
+        game().getRealNum(), room->getIndex(), game().getGameType(), OnlineMatch, "", 0);
 }
 
 void ResultDialog::enterRoom()
@@ -191,7 +195,7 @@ void ResultDialog::enterRoom()
     const int color = user ? user->getColorIndex() : 0;
 
     game().gameDestroy(RestartInPlace);
-    UiService::getInstance()->showOnlineSearchLayer(count, stake, game().getGameType(), OnlineMatch, color);
+    Dialogs::showOnlineSearchLayer(count, stake, game().getGameType(), OnlineMatch, color);
 }
 
 // --- Buddies, and coins for telling others
@@ -204,9 +208,9 @@ bool ResultDialog::canBecomeBuddy(const PlayerData& player)
 
 void ResultDialog::addBuddy(Button* button, const std::string& playerId)
 {
-    if (!UiService::getInstance()->hasRoomForBuddy())
+    if (!Buddies::hasRoomForBuddy())
         return;
-    PlayerService::getInstance()->sendAddOrDelFriend(playerId, AddBuddy);
+    FriendRequests::sendAddOrDelFriend(playerId, AddBuddy);
     button->setEnabled(false);
 }
 

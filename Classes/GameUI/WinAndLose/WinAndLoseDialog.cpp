@@ -1,10 +1,10 @@
 #include "GameUI/WinAndLose/WinAndLoseDialog.h"
 
+#include "Data/Texts.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Platform/StatisticsService.h"
 
 void WinAndLoseDialog::bind(LayoutBinder& layout)
@@ -42,8 +42,8 @@ void WinAndLoseDialog::showWin(
     showCoins(coins, {m_countsCaption, m_body, m_footer});
     if (type == SnakesAndLadders)
         leapFrom(winner ? winner : game->getMyPlayerData());
-    celebrate(mode == PassAndPlay && winner ? winsText(winner->getName())
-                                            : UiService::getInstance()->getNameByNode("youWinLabel"));
+    celebrate(
+        mode == PassAndPlay && winner ? winsText(winner->getName()) : Texts::getNameByNode("youWinLabel"));
 }
 
 // The layout lets the winner leap out of the middle, where a game of Ludo ends. This one ends under a pawn.
@@ -70,7 +70,7 @@ void WinAndLoseDialog::showLose(EM_GAME_TYPE type, PlayerData* winner, PlayerDat
     game->statisticsSettlementWin(Lost);
     showPlayers(type, winner, loser, false);
     showCoins(game->getWinAddByRank(2), {m_countsCaption, m_body, m_footer});
-    regret(winsText(winner ? winner->getName() : UiService::getInstance()->getNameByNode("Text_computer")));
+    regret(winsText(winner ? winner->getName() : Texts::getNameByNode("Text_computer")));
 }
 
 void WinAndLoseDialog::showPlayers(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser, bool isWin)
@@ -91,7 +91,7 @@ void WinAndLoseDialog::showPlayers(EM_GAME_TYPE type, PlayerData* winner, Player
         return;
     }
     // All games so far: what the user has lost, the computer has won.
-    const GDUserData* user = UserDao::getInstance()->getUserData();
+    const GDUserData* user = OwnAccount::getUserData();
     m_winCount->setText(std::to_string(type == Ludo ? user->getFlyWin() : user->getSnakeWin()));
     m_loseCount->setText(std::to_string(type == Ludo ? user->getFlyLose() : user->getSnakeLose()));
     m_oneMore[isWin ? 0 : 1]->setVisible(true);

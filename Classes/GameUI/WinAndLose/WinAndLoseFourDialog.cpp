@@ -1,5 +1,6 @@
 #include "GameUI/WinAndLose/WinAndLoseFourDialog.h"
 
+#include "Data/Texts.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
@@ -7,7 +8,6 @@
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/SceneManager.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/StatisticsService.h"
 
 static GameService& game() { return *GameService::getInstance(); }
@@ -116,7 +116,7 @@ void WinAndLoseFourDialog::showOutcome(const Places& places, int userPlace)
     m_teamWin->setVisible(isTeam);
     if (!isLocal)
         game().statisticsSettlementWin(isWin ? Won : Lost);
-    const auto text = [](const char* key) { return UiService::getInstance()->getNameByNode(key); };
+    const auto text = [](const char* key) { return Texts::getNameByNode(key); };
     const auto first = places.find(1);
     const std::string winner =
         first != places.end() && first->second ? winsText(first->second->getName()) : text("Text_wellPlayed");

@@ -11,12 +11,18 @@
 #include "Data/RankData.h"
 #include "Data/RewardInfo.h"
 #include "Data/TaskNet.h"
+#include "Data/Texts.h"
 #include "Data/UserSettings.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/Buddies.h"
+#include "Service/Game/CheckInDays.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/CommandReplies.h"
+#include "Service/Game/Dialogs.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/PayDao.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -104,9 +110,9 @@ void mailClaimed(const Reply& reply)
 void gift(const Reply& reply)
 {
     if (reply.record<NetIntValue>()->getType() != StoreLoginGift)
-        return ui().wakeSuccess(reply.number());
+        return Dialogs::wakeSuccess(reply.number());
     settings::saveFlag(settings::storeRewarded, true);
-    ui().showGetCoinDialog(reply.number());
+    Dialogs::showGetCoinDialog(reply.number());
     post(messages::onLoginVarnelS);
 }
 
@@ -114,7 +120,7 @@ void buddyChanged(const Reply& reply)
 {
     auto* list = reply.record<Friends>();
     const auto& players = list->getValue();
-    ui().addOrDelSuccess(list->getType(), players.empty() ? nullptr : players.front().get());
+    Buddies::addOrDelSuccess(list->getType(), players.empty() ? nullptr : players.front().get());
 }
 
 void videoSpins(const Reply& reply)
@@ -127,14 +133,14 @@ void videoSpins(const Reply& reply)
 void gameNotice(const Reply& reply)
 {
     if (!GameService::getInstance()->getIsGaming())
-        ui().showGameNotice(reply.record<NetStringValue>()->getValue());
+        Dialogs::showGameNotice(reply.record<NetStringValue>()->getValue());
 }
 
 void openedElsewhere(const Reply&)
 {
-    UserDao::getInstance()->saveFacebookLogin(false);
+    Profile::saveFacebookLogin(false);
     PlatformService::getInstance()->faceBookLogout();
-    ui().showCommonDialog(ui().getNameByNode("remoteLoginNotice"), 2);
+    Notices::showCommonDialog(Texts::getNameByNode("remoteLoginNotice"), 2);
 }
 
 } // namespace
@@ -158,7 +164,7 @@ const Table& account()
         {1018, success, none, pointsRewarded},
         {1019, anyStatus, ArrayBaseNet<RewardInfo>::CLAZZ,
             [](const Reply& reply) {
-                PlayerService::getInstance()->receivedRewardData(reply.record<ArrayBaseNet<RewardInfo>>());
+                CheckInDays::receivedRewardData(reply.record<ArrayBaseNet<RewardInfo>>());
             }},
         {1020, anyStatus, none, [](const Reply& reply) { CheckInDays::claimAnswered(reply.status); }},
         {1022, anyStatus, Tasks::CLAZZ,
@@ -172,17 +178,19 @@ const Table& account()
         {unasked(1029), anyStatus, none,
             [](const Reply& reply) { CommandHandler::getInstance()->confirmUrl(reply.status); }},
         {1030, success, text,
-            [](const Reply& reply) { ui().showUpdateDialog(reply.record<NetStringValue>()->getValue()); }},
+            [](const Reply& reply) {
+                Dialogs::showUpdateDialog(reply.record<NetStringValue>()->getValue());
+            }},
         {1031, success, tell(messages::getFriendsList)},
         {1032, success, Friends::CLAZZ, buddyChanged},
         {unasked(1033), success, FriendsNet::CLAZZ,
-            [](const Reply& reply) { ui().beAddFriend(reply.record<FriendsNet>()); }},
+            [](const Reply& reply) { Buddies::beAddFriend(reply.record<FriendsNet>()); }},
         {unasked(1034), success, FriendsNet::CLAZZ,
-            [](const Reply& reply) { ui().friendAccept(reply.record<FriendsNet>()); }},
+            [](const Reply& reply) { Buddies::friendAccept(reply.record<FriendsNet>()); }},
         {unasked(1035), anyStatus, FriendsNet::CLAZZ,
-            [](const Reply& reply) { ui().friendDelMe(reply.record<FriendsNet>()); }},
+            [](const Reply& reply) { Buddies::friendDelMe(reply.record<FriendsNet>()); }},
         {1037, success, tell(messages::initPlayerStats)},
-        {1038, success, none, [](const Reply&) { ui().showFeedSuccess(); }},
+        {1038, success, none, [](const Reply&) { Dialogs::showFeedSuccess(); }},
         {1040, success, number, videoSpins},
         {1043, success, text, gameNotice},
         {1044, success, ArrayBaseNet<FarsendShop>::CLAZZ,

@@ -8,19 +8,20 @@
 #include "Data/PlayerCountValue.h"
 #include "Data/RedTipData.h"
 #include "Data/StuffData.h"
+#include "Data/Texts.h"
 #include "Data/UserSettings.h"
+#include "Service/Game/Buddies.h"
 #include "Service/Game/CommandReplies.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GameRequests.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/PlayerService.h"
-#include "Service/Game/UiService.h"
+#include "Service/Game/RedDots.h"
 #include "Service/Platform/PlatformService.h"
 
 namespace commandreplies {
 
 namespace {
-
-UiService& ui() { return *UiService::getInstance(); }
 
 void giftFlies(const Reply& reply)
 {
@@ -36,7 +37,7 @@ void lineSaid(const Reply& reply)
     auto* message = reply.record<MessageValue>();
     if (!GameHelper::getInstance()->getIsBanned(message->getFromPlayerNum()))
         return;
-    ui().addChatRecord(message);
+    Buddies::addChatRecord(message);
     post(messages::showChat, *message);
 }
 
@@ -61,21 +62,19 @@ const Table& others()
     static const Table table{
         {unasked(3000), success, GiftValue::CLAZZ, giftFlies},
         {unasked(3000), tooFewCoins, none,
-            [](const Reply&) { ui().showCommonDialog(ui().getNameByNode(Texts::tooFewCoins), 1); }},
+            [](const Reply&) { Notices::showCommonDialog(Texts::getNameByNode(Texts::tooFewCoins), 1); }},
         {unasked(3001), anyStatus, MessageValue::CLAZZ, lineSaid},
         {3003, anyStatus, tellNumber(messages::getPlayerCount)},
         {3004, anyStatus, tell(messages::getPlayerCountUi)},
         {unasked(3005), success, none, buddyWrote},
         {3006, success, RedTipData::CLAZZ,
-            [](const Reply& reply) {
-                PlayerService::getInstance()->setNewRedTipData(reply.record<RedTipData>());
-            }},
+            [](const Reply& reply) { RedDots::setNewRedTipData(reply.record<RedTipData>()); }},
         {unasked(4001), anyStatus, tell(messages::mystuffUpdate)},
         {unasked(4002), anyStatus, tellStatus(messages::mystuffSubmitSuccess)},
         {4006, success, tell(messages::initLudoFestivalData)},
         {4006, drawing, tell(messages::openingPrize)},
         {4006, over, none, [](const Reply&) { GameRequests::sendQuestSwitch(); }}, // it hides the way there
-        {4006, anyStatus, none, [](const Reply&) { ui().showLoading(false, "", FestivalLoading); }},
+        {4006, anyStatus, none, [](const Reply&) { Notices::showLoading(false, "", FestivalLoading); }},
         {8000, anyStatus, ArrayBaseNet<NetData>::CLAZZ,
             [](const Reply& reply) {
                 PlayerService::getInstance()->updataSwitchData(reply.record<ArrayBaseNet<NetData>>());

@@ -5,11 +5,15 @@
 #include "Data/InviteNet.h"
 #include "Data/PlayerData.h"
 #include "Data/RoomNet.h"
+#include "Data/Texts.h"
 #include "Data/ThrowValue.h"
+#include "Service/Game/Challenges.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/CommandReplies.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/Rejoining.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
@@ -58,13 +62,13 @@ Effect tellPlayers(const Message<Players&>& message)
 
 void showNotice(const char* key, float seconds, EM_DIALOG_CLOSE_TYPE type = EM_DIALOG_CLOSE_TYPE::Plain)
 {
-    ui().showCommonDialog(ui().getNameByNode(key), seconds, type);
+    Notices::showCommonDialog(Texts::getNameByNode(key), seconds, type);
 }
 
 // The answer took too long: the player is elsewhere, and must not lose a match without being there.
 void abandonRoom()
 {
-    PlayerService::getInstance()->sendQuitGameRoom();
+    GameRequests::sendQuitGameRoom();
     CommandHandler::getInstance()->returnToMainServer();
 }
 
@@ -84,8 +88,8 @@ void roomRefused(const Reply& reply)
 {
     constexpr int tooFewCoins = 2;
     auto* platform = PlatformService::getInstance();
-    ui().showLoading(false);
-    ui().showLoading(false, "", RoomLinkLoading);
+    Notices::showLoading(false);
+    Notices::showLoading(false, "", RoomLinkLoading);
     post(messages::roomNotExist);
     if (reply.status == tooFewCoins) {
         platform->onEventOneByOne(events::matchTooDear, {"1", "1"});
@@ -117,23 +121,22 @@ void leaveGame(const Reply&) { GameService::getInstance()->leaveWithNotice(Texts
 
 void gameFound(const Reply& reply)
 {
-    auto* player = PlayerService::getInstance();
     auto* players = reply.record<Players>();
     if (players)
         keepSeated(players);
     // Who is in a friends' room may be known to its own server alone; a match of nobody is none.
     if (players && (players->getGameMode() == FriendsRoom || !players->getValue().empty()))
-        player->reConnection(players);
+        Rejoining::reConnection(players);
     else
         post(messages::mainlayerCanntReconnection, reply.status);
-    player->setIsReconnection(true);
+    Rejoining::setIsReconnection(true);
 }
 
 void noGameFound(const Reply& reply)
 {
     post(messages::mainlayerCanntReconnection, reply.status);
-    ui().showLoading(false, "", RejoinLoading);
-    PlayerService::getInstance()->setIsReconnection(false);
+    Notices::showLoading(false, "", RejoinLoading);
+    Rejoining::setIsReconnection(false);
 }
 
 } // namespace
@@ -161,7 +164,7 @@ const Table& rooms()
         {unasked(2019), success, CellArrayNet::CLAZZ, resetBoard},
         {unasked(2019), noSuccess, none, leaveGame},
         {unasked(2020), success, InviteNet::CLAZZ,
-            [](const Reply& reply) { ui().beInvited(reply.record<InviteNet>()); }},
+            [](const Reply& reply) { Challenges::beInvited(reply.record<InviteNet>()); }},
         {unasked(2020), friendIsPlaying, none, [](const Reply&) { showNotice("yourFriendInGame", 2); }},
         {unasked(2021), success, tellPlayers(messages::buddyExitRoom)},
         {unasked(2021), noSuccess, tellStatus(messages::selfExitRoom)}, // or the account plays elsewhere

@@ -2,7 +2,7 @@
 
 #include "Data/CellArrayNet.h"
 #include "Data/Messages.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/OwnAccount.h"
 
 #include <algorithm>
 
@@ -29,7 +29,7 @@ PlayerData* GameService::getMyPlayerData() const
 {
     if (!isOnline())
         return getPlayerData(1);
-    const std::string id = UserDao::getInstance()->getUserData()->getId();
+    const std::string id = OwnAccount::getUserData()->getId();
     const auto found =
         std::ranges::find_if(m_players, [&](const auto& entry) { return entry.second->getId() == id; });
     return found == m_players.end() ? nullptr : found->second.get();

@@ -1,8 +1,8 @@
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
 
 #include "Data/Texts.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/PlayerService.h"
 
 static constexpr float secondsBetweenTries = 2;
 static constexpr float secondsBetweenLogins = 5;
@@ -14,7 +14,7 @@ void GameService::checkConnect(bool isConnected)
     if (!getIsGaming() || isConnected)
         return;
     if (!isLudo()) {
-        PlayerService::getInstance()->sendQuitGameRoom(); // that it is ready may still wait for the line, too
+        GameRequests::sendQuitGameRoom(); // that it is ready may still wait for the line, too
         return leaveWithNotice(Texts::lineLost);
     }
     m_sinceLogin = secondsBetweenLogins; // log in as soon as there is a line
@@ -44,6 +44,6 @@ void GameService::reConnectSuc(bool isAccepted)
     m_isReconnecting = false;
     if (!isAccepted)
         return leaveWithNotice(Texts::lineLost);
-    PlayerService::getInstance()->sendConnectSuccess(getIsGaming() ? 1 : 0);
+    GameRequests::sendConnectSuccess(getIsGaming() ? 1 : 0);
     m_table->once("reconnected", secondsForTheBoard, [this] { m_table->showReconnecting(false); });
 }

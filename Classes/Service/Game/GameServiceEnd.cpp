@@ -1,4 +1,5 @@
 #include "Service/Game/GameService.h"
+#include "Service/Game/HeadPictures.h"
 
 #include "Data/CellArrayNet.h"
 #include "Data/Texts.h"
@@ -7,7 +8,6 @@
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/Notices.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -19,7 +19,7 @@ void GameService::gameDestroy(DestroyStatus status)
     m_verdict = {};
     for (const auto& [number, player] : std::exchange(m_players, {}))
         if (player->getDirection() != OwnDirection)
-            PlayerService::getInstance()->deleHeadImage(player->getHead());
+            HeadPictures::deleHeadImage(player->getHead());
     m_standings = {.points = m_standings.points, .totals = m_standings.totals}; // a series may go on
     m_curPoint = m_winCoins = 0;
     m_curPlayerIndex = 1;

@@ -1,9 +1,9 @@
+#include "Data/Texts.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/Profile.h"
 
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/SavedGame.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 
 #include <algorithm>
 
@@ -74,8 +74,6 @@ void GameService::restore(int playerNum, const RecordList<SavePlayerData>& seats
 void GameService::computerStartGame(SaveComputer* saved)
 {
     const RefPtr<SaveComputer> save = saved;
-    auto* user = UserDao::getInstance();
-    auto* ui = UiService::getInstance();
     Start start{.type = getGameType(),
         .mode = getGameMode(),
         .playerCount = save->getPlayerCount(),
@@ -84,10 +82,10 @@ void GameService::computerStartGame(SaveComputer* saved)
         const int number = seat->getId();
         if (number == 0)
             continue;
-        std::string name = number == 1 ? ui->getNameByNode("YOU") : ui->getNameByNode("COMPUTER");
+        std::string name = number == 1 ? Texts::getNameByNode("YOU") : Texts::getNameByNode("COMPUTER");
         if (number > 1 && start.playerCount > 2)
             name += std::to_string(number - 1);
-        std::string head = number == 1 ? user->getHead() : seat->getHead();
+        std::string head = number == 1 ? Profile::getHead() : seat->getHead();
         if (head.empty())
             head = StringUtil::getGString("AvatarHead_Local_%d.png", seat->getPlayerColorIndex());
         const auto player = makeRef<PlayerData>(seat->getPlayerColorIndex(),
@@ -95,7 +93,7 @@ void GameService::computerStartGame(SaveComputer* saved)
         player->setPlayerNum(number);
         player->setSnakeMapIndex(save->getSnakeMapIndex());
         if (number == 1)
-            player->setTrimsId(user->getTrimId());
+            player->setTrimsId(Profile::getTrimId());
         start.players[number] = player;
     }
     startPlayGame(std::move(start));

@@ -1,11 +1,11 @@
 #include "Service/Game/GameService.h"
+#include "Service/Game/Profile.h"
 
 #include "Data/Messages.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/SoundService.h"
-#include "Service/Game/UserDao.h"
 
 static void takeSeats(GameService::Start& start)
 {
@@ -24,13 +24,12 @@ static RefPtr<PlayerData> makePlayer(int number, int color, const std::string& n
 // The user with the chosen colour, and the computer's players behind.
 static void seatUserAndComputers(GameService::Start& start, const GameStart& choices)
 {
-    auto* user = UserDao::getInstance();
     for (std::size_t i = 0; i < choices.colorData.size(); ++i) {
         const int number = int(i) + 1;
-        start.players[number] = makePlayer(
-            number, choices.colorData[i], choices.nameData[i], i == 0 ? user->getHead() : "AvatarHead_0.png");
+        start.players[number] = makePlayer(number, choices.colorData[i], choices.nameData[i],
+            i == 0 ? Profile::getHead() : "AvatarHead_0.png");
     }
-    start.players[1]->setTrimsId(user->getTrimId());
+    start.players[1]->setTrimsId(Profile::getTrimId());
 }
 
 // On one device the colours name the seats that are taken. Up to four players wear their seats' colours.

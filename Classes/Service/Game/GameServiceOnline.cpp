@@ -1,10 +1,10 @@
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
 
 #include "Data/CellArrayNet.h"
 #include "Data/Messages.h"
 #include "Data/ThrowValue.h"
 #include "LibZelkor/Util/GameLog.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/UserDao.h"
 #include "base/Log.h"
 
@@ -117,7 +117,7 @@ void GameService::sendAllPlayerCheckerboardInfo()
         for (int pawn = 0; pawn < int(pawns.size()); ++pawn)
             m_netCells->setPlayerNetCell(number, pawn + 1, pawns[std::size_t(pawn)], pawn);
     }
-    PlayerService::getInstance()->sendAllPlayerCheckerboardInfo(m_netCells);
+    GameRequests::sendAllPlayerCheckerboardInfo(m_netCells);
 }
 
 // The server's board replaces the own one. What it says of no pawn, square or place is left out.

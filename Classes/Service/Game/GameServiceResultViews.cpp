@@ -1,3 +1,4 @@
+#include "Service/Game/Counters.h"
 #include "Service/Game/GameService.h"
 
 #include "Service/Game/UserDao.h"
@@ -7,15 +8,14 @@ void GameService::recordResultOnce()
 {
     if (std::exchange(m_isResultShown, true))
         return;
-    auto* user = UserDao::getInstance();
     if (m_isWin || getGameMode() != PassAndPlay)
-        user->saveContinuousVictory(m_isWin ? 1 : 0);
+        Counters::saveContinuousVictory(m_isWin ? 1 : 0);
     if (getGameMode() != AgainstComputer)
         return;
-    user->saveRounds(1);
-    user->saveConsecutiveFailures(m_isWin ? -1 : 1);
+    Counters::saveRounds(1);
+    Counters::saveConsecutiveFailures(m_isWin ? -1 : 1);
     if (!m_isWin)
-        user->lose(getGameMode(), getGameType());
+        UserDao::getInstance()->lose(getGameMode(), getGameType());
 }
 
 void GameService::showWinAndLoseView(bool goesOn)

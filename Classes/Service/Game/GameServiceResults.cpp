@@ -1,9 +1,10 @@
+#include "Service/Game/Counters.h"
+#include "Service/Game/Festival.h"
 #include "Service/Game/GameService.h"
 
 #include "Constants/Events.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/GameHelper.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/Rules/Prizes.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
@@ -37,7 +38,7 @@ void GameService::gameOver(int playerNum)
     if (m_isEnd || m_isWin)
         countGameOnce();
     if (m_isEnd) {
-        UserDao::getInstance()->saveCompletedNum();
+        Counters::saveCompletedNum();
         addGrowth();
         winToDelComputerData();
     }
@@ -120,7 +121,7 @@ void GameService::countGameOnce()
         return;
     TaskService::getInstance()->countLudoAndSnake(getGameType(), getGameMode(), getPlayerCount(), m_isWin);
     if (isLudo() && getGameMode() == FriendsRoom && UiService::getInstance()->isStartFestival()) {
-        PlayerService::getInstance()->completeFestivalTask();
+        Festival::completeFestivalTask();
         PlatformService::getInstance()->onEventOneByOne(events::festivalGamePlayed, {"1", "1"});
     }
 }

@@ -1,11 +1,11 @@
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/Catalogue.h"
 #include "Service/Game/GameService.h"
 
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/PlayerService.h"
 #include "Service/Game/SavedGame.h"
 #include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 
 #include <numeric>
 
@@ -46,7 +46,7 @@ void GameService::savaCompData()
     if (m_isEnd || !hasMoved())
         return;
 
-    RefPtr<SaveComputer> save = UserDao::getInstance()->getSaveCompData(saveType());
+    RefPtr<SaveComputer> save = Catalogue::getSaveCompData(saveType());
     if (!save)
         save = SaveComputer::createInstance();
     save->setTypeId(saveType());
@@ -110,12 +110,12 @@ void GameService::winToDelComputerData()
 {
     if (getGameMode() != AgainstComputer)
         return;
-    if (const RefPtr<SaveComputer> save = UserDao::getInstance()->getSaveCompData(saveType()))
+    if (const RefPtr<SaveComputer> save = Catalogue::getSaveCompData(saveType()))
         FileDataManager::getInstance()->deleteData(SaveComputer::CLAZZ, save, true);
 }
 
 void GameService::addGrowth()
 {
     if (getGameMode() == PassAndPlay)
-        PlayerService::getInstance()->sendLocalOverData(getGameType(), getCurPlayerCount(), getPlayMode());
+        AccountRequests::sendLocalOverData(getGameType(), getCurPlayerCount(), getPlayMode());
 }

@@ -1,14 +1,14 @@
 #include "Service/Game/GameService.h"
+#include "Service/Game/OwnAccount.h"
 
 #include "Data/Messages.h"
-#include "Service/Game/UserDao.h"
 
 #include <algorithm>
 
 void GameService::seatOnline(Players& players, int ownColor)
 {
     constexpr int seats = 4;
-    const std::string& id = UserDao::getInstance()->getUserData()->getId();
+    const std::string& id = OwnAccount::getUserData()->getId();
     const auto user = std::ranges::find(players, id, [](const auto& entry) { return entry.second->getId(); });
     const int first = user == players.end() ? 1 : user->first;
     for (int i = 0; i < seats; ++i) {

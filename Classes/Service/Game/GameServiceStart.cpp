@@ -1,10 +1,10 @@
+#include "Service/Game/Buddies.h"
 #include "Service/Game/GameService.h"
 
 #include "Data/CellArrayNet.h"
 #include "Data/Messages.h"
 #include "Data/ThrowValue.h"
 #include "Service/Game/GameHelper.h"
-#include "Service/Game/UiService.h"
 
 #include <algorithm>
 
@@ -16,7 +16,7 @@ void GameService::startPlayGame(Start start)
     resetGame(start);
     giveDirections();
     GameHelper::getInstance()->initGameData(); // the directions tell which player is the user
-    UiService::getInstance()->cleaerChatRecord();
+    Buddies::cleaerChatRecord();
     m_table = Table::lay(isContinued);
     m_table->markBoard(m_position.board);
     observeGame();

@@ -158,7 +158,7 @@ void GameService::aiMove()
 {
     if (!isRunning() || m_verdict.pawns.empty())
         return;
-    const bool isSmart = UserDao::getInstance()->getLevel() >= smartFromLevel;
+    const bool isSmart = OwnAccount::getLevel() >= smartFromLevel;
     choosePawn({m_verdict.player, rules::choosePawn(m_position, m_verdict, m_curPoint, isSmart)});
 }
 

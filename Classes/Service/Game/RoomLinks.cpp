@@ -1,15 +1,18 @@
 #include "Service/Game/RoomLinks.h"
 
 #include "Constants/Events.h"
+#include "Data/Texts.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameProperty.h"
 #include "Service/Game/GameRequests.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/ShareTexts.h"
 #include "Service/Game/Stakes.h"
 #include "Service/Game/UiService.h"
+#include "Service/Platform/Channel.h"
 #include "Service/Platform/PlatformService.h"
 
 static int linkGameType = 0; // of the link that was opened last
@@ -20,7 +23,7 @@ void RoomLinks::shareToInviteFriends(int kind, const std::string& roomCode, int 
     const std::string message = sharetexts::room(roomCode);
     const std::string link = GMConfigData::getDataForKey("inviteURL")
         + "?gameType=" + std::to_string(gameType) + "&roomCode=" + roomCode
-        + "&flyType=" + std::to_string(flyType) + "&channel=" + UiService::getInstance()->getChannelId();
+        + "&flyType=" + std::to_string(flyType) + "&channel=" + Channel::getChannelId();
     PlatformService::getInstance()->toShare(kind, message, message, link, {});
 }
 
@@ -47,10 +50,10 @@ void RoomLinks::joinGameByUrl(const std::string& url)
         return;
     auto* ui = UiService::getInstance();
     PlatformService::getInstance()->onEventOneByOne(events::roomLink, {"1", "1"});
-    ui->showLoading(true, ui->getNameByNode("joiningRoom"), RoomLinkLoading);
+    Notices::showLoading(true, Texts::getNameByNode("joiningRoom"), RoomLinkLoading);
     ui->setIsShareInvited(true);
     scene->once("removeLoading", longestWait, [ui] {
-        ui->showLoading(false, "", RoomLinkLoading);
+        Notices::showLoading(false, "", RoomLinkLoading);
         ui->setIsShareInvited(false);
     });
     scene->once("toChangeUrl", untilTheHomeScreenStands,
@@ -68,11 +71,10 @@ void RoomLinks::joinRoom() { joinFriends(linkGameType, linkRoomCode); }
 
 void RoomLinks::shareInGame(const RoomNet* room)
 {
-    auto* ui = UiService::getInstance();
     PlatformService::getInstance()->onEventOneByOne(events::roomLink, {"2", "1"});
-    ui->showLoading(false, "", GeneralLoading);
-    ui->showLoading(false, "", RoomLinkLoading);
-    ui->setIsShareInvited(false);
+    Notices::showLoading(false, "", GeneralLoading);
+    Notices::showLoading(false, "", RoomLinkLoading);
+    UiService::getInstance()->setIsShareInvited(false);
     GameProperty::choose(EM_GAME_TYPE(linkGameType), FriendsRoom);
     screens::friendsLobby(EM_GAME_TYPE(linkGameType), 0, stakes::ofRoom(room), linkRoomCode);
 }

@@ -8,6 +8,7 @@
 #include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/AccountRequests.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/Dialogs.h"
 #include "Service/Game/Notices.h"
 #include "Service/Game/OwnAccount.h"
 #include "Service/Game/RoomLinks.h"
@@ -214,7 +215,7 @@ void PlatformService::onReward(int type)
 {
     constexpr int wakeUp = 2;
     if (type == wakeUp)
-        UiService::getInstance()->showWakeReward();
+        Dialogs::showWakeReward();
 }
 
 void PlatformService::requestPermissionsResult(int code)

@@ -1,8 +1,9 @@
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/GameLog.h"
+#include "Service/Game/Buddies.h"
+#include "Service/Game/Catalogue.h"
+#include "Service/Game/Dialogs.h"
 #include "Service/Game/PlayerService.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Log.h"
 #include "java/JavaBridge.h"
@@ -63,7 +64,7 @@ ENTRY(void, checkOrderDetail, jint order, jstring item)
 }
 ENTRY(void, sendSkuDetails, jstring details)
 {
-    deliver(env, details, [](const std::string& text) { UserDao::getInstance()->setShopInfoWithNet(text); });
+    deliver(env, details, [](const std::string& text) { Catalogue::setShopInfoWithNet(text); });
 }
 ENTRY(void, shareSuccess)
 {
@@ -99,14 +100,14 @@ ENTRY(void, sendFacebookId, jstring id)
 }
 ENTRY(void, sendFbFriendsData, jstring ids)
 {
-    deliver(env, ids, [](const std::string& text) { UiService::getInstance()->setFBFriendIds(text); });
+    deliver(env, ids, [](const std::string& text) { Buddies::setFBFriendIds(text); });
 }
 
 // --- Messages from elsewhere
 
 ENTRY(void, sendPushData, jstring data)
 {
-    deliver(env, data, [](const std::string& text) { UiService::getInstance()->setPushData(text); });
+    deliver(env, data, [](const std::string& text) { Dialogs::setPushData(text); });
 }
 ENTRY(void, pushDataByType, jint type, jstring data)
 {

@@ -2,7 +2,7 @@
 
 #include "Constants/Events.h"
 #include "Data/Messages.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Festival.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -24,7 +24,7 @@ void LudoFestivalAccountConfirmDialog::onYes()
     if (!TaskService::getInstance()->isConnected())
         return;
     PlatformService::getInstance()->onEventOneByOne(events::festivalAccountSent, {"1", "1"});
-    PlayerService::getInstance()->sendLudoFestivalData(false, m_account);
+    Festival::sendLudoFestivalData(false, m_account);
     post(messages::submitPaytmSuccess);
     removeMyFromParent(true);
 }

@@ -5,7 +5,7 @@
 #include "GameUI/Main/Activity/LudoFestivalWinnerRankCell.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/TimeUtil.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Festival.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
@@ -109,7 +109,7 @@ void LudoFestivalDialog::show(LudoFestivalNet& record)
     initMyWinList();
     initRules();
     initPaytmSubmit(record.getPaytmAccount());
-    changeType(PlayerService::getInstance()->getIsAtutoOpenFestival() ? MyPrizes : LuckyDraw);
+    changeType(Festival::getIsAtutoOpenFestival() ? MyPrizes : LuckyDraw);
 }
 
 int LudoFestivalDialog::showTime()
@@ -128,7 +128,7 @@ void LudoFestivalDialog::updateTime()
     if (!m_isDrawing || m_pause > 0)
         return;
     m_pause = betweenQuestions;
-    PlayerService::getInstance()->sendLudoFestivalData(false, "", false);
+    Festival::sendLudoFestivalData(false, "", false);
 }
 
 // --- Pages

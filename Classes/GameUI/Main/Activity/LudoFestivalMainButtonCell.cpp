@@ -4,7 +4,7 @@
 #include "Data/Messages.h"
 #include "GameUI/Main/Activity/LudoFestivalDialog.h"
 #include "GameUI/Main/EventLight.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/Festival.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Platform/PlatformService.h"
@@ -31,7 +31,7 @@ void LudoFestivalMainButtonCell::onMillionPrize()
 {
     if (TaskService::getInstance()->isConnected()) {
         PlatformService::getInstance()->onEventOneByOne(events::festivalButton, {"1", "1"});
-        PlayerService::getInstance()->sendLudoFestivalData(false, "");
+        Festival::sendLudoFestivalData(false, "");
     }
     if (m_onTap)
         m_onTap();

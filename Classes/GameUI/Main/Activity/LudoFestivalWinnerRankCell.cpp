@@ -4,7 +4,7 @@
 #include "GameUI/Main/Activity/FestivalPlace.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "LibZelkor/Util/StringUtil.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/OwnAccount.h"
 
 void LudoFestivalWinnerRankCell::bind(LayoutBinder& layout)
 {
@@ -16,7 +16,7 @@ void LudoFestivalWinnerRankCell::bind(LayoutBinder& layout)
 void LudoFestivalWinnerRankCell::initWithData(const PlayerWinnersNet& winner)
 {
     constexpr Color3 own{74, 236, 31}, asDrawn{255, 255, 255};
-    const bool isOwn = winner.getId() == UserDao::getInstance()->getUserData()->getId();
+    const bool isOwn = winner.getId() == OwnAccount::getUserData()->getId();
     for (Label* label : {m_place, m_prize, m_name})
         label->setColor(isOwn ? own : asDrawn);
     if (const std::string place = festivalPlace(winner.getRank()); !place.empty())

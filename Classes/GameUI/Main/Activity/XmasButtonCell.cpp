@@ -3,9 +3,9 @@
 #include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/EventLight.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
 void XmasButtonCell::bind(LayoutBinder& layout)
@@ -29,7 +29,7 @@ void XmasButtonCell::onEnter()
 
 void XmasButtonCell::onXmasTasks()
 {
-    if (!UiService::getInstance()->checkOnline())
+    if (!Notices::checkOnline())
         return;
     PlatformService::getInstance()->onEventOneByOne(events::christmasOpened, {"onXmasTask", "1"});
     screens::christmasTasks(!TaskService::getInstance()->isShowActivity());

@@ -3,8 +3,8 @@
 #include "Data/ActivityData.h"
 #include "Data/ActivityInfo.h"
 #include "GameUI/Main/Trim/TrimCell.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UiService.h"
 
 void XmasTaskRewardCell::bind(LayoutBinder& layout)
 {
@@ -41,7 +41,7 @@ void XmasTaskRewardCell::initWithData(EM_TYPE_XMASREWARD kind, ActivityData* rew
 void XmasTaskRewardCell::onClaim()
 {
     auto* tasks = TaskService::getInstance();
-    if (tasks->isClaiming(ChristmasTask, m_reward->getId()) || !UiService::getInstance()->checkOnline())
+    if (tasks->isClaiming(ChristmasTask, m_reward->getId()) || !Notices::checkOnline())
         return;
     tasks->getRewards(ChristmasTask, m_reward->getId(), m_reward->getValue());
 }

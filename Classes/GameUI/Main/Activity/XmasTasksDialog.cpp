@@ -5,10 +5,11 @@
 #include "Data/ActivityInfo.h"
 #include "Data/Messages.h"
 #include "GameUI/Main/Activity/XmasGetGingerDialog.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/HeadPictures.h"
+#include "Service/Game/NodeEffects.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 
 #include <algorithm>
@@ -24,7 +25,7 @@ void XmasTasksDialog::bind(LayoutBinder& layout)
 
 void XmasTasksDialog::onNodeLoaded()
 {
-    m_bar = UiService::createProgressTimerWithLayoutSprite(m_barPicture).get();
+    m_bar = NodeEffects::createProgressTimerWithLayoutSprite(m_barPicture).get();
     observe(this, messages::xmastaskdialogInitData, &XmasTasksDialog::showAll);
     observe(this, messages::activityTaskUpdatecell, [this] { showAll(); });
     observe(this, messages::xmastaskdialogUpdateData, &XmasTasksDialog::showClaimed);
@@ -34,7 +35,7 @@ void XmasTasksDialog::onNodeLoaded()
 
 void XmasTasksDialog::onCreated(bool waitsForList)
 {
-    UiService::getInstance()->showLoading(waitsForList);
+    Notices::showLoading(waitsForList);
     if (!waitsForList)
         showAll();
 }
@@ -42,19 +43,19 @@ void XmasTasksDialog::onCreated(bool waitsForList)
 void XmasTasksDialog::onExit()
 {
     PageDialog::onExit();
-    UiService::getInstance()->showLoading(false);
+    Notices::showLoading(false);
 }
 
 void XmasTasksDialog::showHead()
 {
-    m_rewards[FrameReward]->initHeadSprite(PlayerService::getInstance()->getMyHeadSpriteFrame().get());
+    m_rewards[FrameReward]->initHeadSprite(HeadPictures::getMyHeadSpriteFrame().get());
 }
 
 void XmasTasksDialog::showAll()
 {
     constexpr float fullBar = 120;
     auto* service = TaskService::getInstance();
-    UiService::getInstance()->showLoading(false);
+    Notices::showLoading(false);
     if (!service->isChristmas())
         return removeMyFromParent(true); // it is over
     if (m_bar)

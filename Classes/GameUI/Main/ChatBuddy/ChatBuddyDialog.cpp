@@ -5,15 +5,15 @@
 #include "GameUI/BaseLayer/ChatBuddyTalkCell.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "LibZelkor/Util/MyTableView.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/FriendRequests.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UserDao.h"
 
 #include <algorithm>
 
 static const Answers<ChatBuddyDialog> door{screens::buddyChat};
 
-static const std::string& ownId() { return UserDao::getInstance()->getUserData()->getId(); }
+static const std::string& ownId() { return OwnAccount::getUserData()->getId(); }
 
 void ChatBuddyDialog::bind(LayoutBinder& layout)
 {
@@ -47,7 +47,7 @@ void ChatBuddyDialog::onCreated(FriendsNet* buddy)
 
 void ChatBuddyDialog::askForHistory()
 {
-    PlayerService::getInstance()->sendChatMessage(m_buddy->getId(), "", GMChatType::History);
+    FriendRequests::sendChatMessage(m_buddy->getId(), "", GMChatType::History);
 }
 
 void ChatBuddyDialog::chatData(const ArrayBaseNet<ChatMessageValue>* lines)
@@ -91,7 +91,7 @@ void ChatBuddyDialog::addLines(const RecordList<ChatMessageValue>& lines)
         [this](const auto& line) { return line->getPlayerId() == m_buddy->getId(); });
     if (m_lines.size() == before)
         return;
-    PlayerService::getInstance()->sendChatMessage(m_buddy->getId(), "", GMChatType::Opened); // they are read
+    FriendRequests::sendChatMessage(m_buddy->getId(), "", GMChatType::Opened); // they are read
     reloadAllData();
 }
 
@@ -100,7 +100,7 @@ void ChatBuddyDialog::onSendMessage()
     const std::string text = m_box.take();
     if (text.empty())
         return;
-    PlayerService::getInstance()->sendChatMessage(m_buddy->getId(), text, GMChatType::Line);
+    FriendRequests::sendChatMessage(m_buddy->getId(), text, GMChatType::Line);
     const auto line = ChatMessageValue::createInstance();
     line->setType(int(GMChatType::Line));
     line->setPlayerId(ownId());

@@ -1,11 +1,11 @@
 #include "GameUI/Main/Trim/TrimCell.h"
 
+#include "Data/Texts.h"
 #include "Data/TrimsInfo.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Game/OwnAccount.h"
 #include "draw/Particles.h"
 #include "draw/Sprite.h"
 
@@ -55,7 +55,7 @@ void TrimCell::showBadge(int kind, int group, int number)
     for (Sprite* other : {m_stars, m_achievement, m_date, m_zodiac})
         other->setVisible(other == badge);
     if (badge)
-        setFrame(badge, UiService::fillIn(pictures, number));
+        setFrame(badge, Texts::fillIn(pictures, number));
 }
 
 void TrimCell::showLight(int kind, int trimId, const std::string& picture)
@@ -68,7 +68,7 @@ void TrimCell::showLight(int kind, int trimId, const std::string& picture)
     constexpr int firstOfChristmas = 30023, lastOfChristmas = 30026;
     if (kind == 1) { // the plain frames: they shine once the player has got somewhere
         m_picture->setVisible(false);
-        if (UserDao::getInstance()->getLevel() >= 2)
+        if (OwnAccount::getLevel() >= 2)
             UIUtil::setFlashEffect(m_headNode, picture, "images/txk_1_1.png", shineTag);
     } else if (kind >= 2 && kind <= 4) {
         m_picture->setVisible(true);

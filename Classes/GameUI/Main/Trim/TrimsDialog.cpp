@@ -7,10 +7,12 @@
 #include "Data/TrimsInfo.h"
 #include "GameUI/Main/Trim/TrimInfoCell.h"
 #include "LibZelkor/Util/MyTableView.h"
-#include "Service/Game/PlayerService.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/OwnAccount.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/UiService.h"
-#include "Service/Game/UserDao.h"
+#include "Service/Platform/Channel.h"
 #include "Service/Platform/PlatformService.h"
 
 #include <algorithm>
@@ -20,7 +22,7 @@ static const Answers<TrimsDialog> door{screens::frames};
 
 static bool isOwned(const TrimsInfo& frame)
 {
-    return frame.getId() == TrimsInfo::plain || UserDao::getInstance()->isHeadFrameById(frame.getId());
+    return frame.getId() == TrimsInfo::plain || OwnAccount::isHeadFrameById(frame.getId());
 }
 
 // An achievement has a frame for each stage; only the best one that the player owns is shown, or the first.
@@ -63,9 +65,9 @@ void TrimsDialog::onCreated(std::function<void()> onClosed)
         m_listNode, m_frames, [this](TrimInfoCell* cell, TrimsInfo* const& frame) {
             cell->onChoose = [this](TrimsInfo& chosen) { chooseTrim(chosen); };
             cell->onBuy = [this](TrimsInfo& wanted) { buyTrim(wanted); };
-            cell->setCellInfo(*frame, frame->getId() == UserDao::getInstance()->getTrimId());
+            cell->setCellInfo(*frame, frame->getId() == Profile::getTrimId());
         });
-    changeType(UserDao::getInstance()->getTrimId() / 10000);
+    changeType(Profile::getTrimId() / 10000);
 }
 
 void TrimsDialog::onEnter()
@@ -101,7 +103,7 @@ void TrimsDialog::changeType(int kind)
 // The frame in use, then those owned, then the others.
 void TrimsDialog::arrange()
 {
-    const int worn = UserDao::getInstance()->getTrimId();
+    const int worn = Profile::getTrimId();
     std::ranges::stable_sort(m_frames, std::greater(), [worn](const TrimsInfo* frame) {
         return std::tuple(frame->getId() == worn, frame->getStatus(), -frame->getId());
     });
@@ -114,42 +116,40 @@ void TrimsDialog::updataTrims()
     for (TrimsInfo* frame : m_frames)
         frame->setStatus(isOwned(*frame));
     m_table->reload();
-    if (m_buyId && UserDao::getInstance()->isHeadFrameById(m_buyId))
+    if (m_buyId && OwnAccount::isHeadFrameById(m_buyId))
         screens::frameReceived(std::exchange(m_buyId, 0));
 }
 
 void TrimsDialog::chooseTrim(TrimsInfo& frame)
 {
-    auto* user = UserDao::getInstance();
-    if (!frame.getStatus() || frame.getId() == user->getTrimId())
+    if (!frame.getStatus() || frame.getId() == Profile::getTrimId())
         return;
-    user->saveTrimId(frame.getId());
+    Profile::saveTrimId(frame.getId());
     m_table->reload();
-    PlayerService::getInstance()->sendUserInfoData(false);
+    AccountRequests::sendUserInfoData(false);
     post(messages::updataImage, {});
 }
 
 void TrimsDialog::buyTrim(TrimsInfo& frame)
 {
     constexpr float patience = 5;
-    auto* ui = UiService::getInstance();
-    if (!ui->checkOnline())
+    if (!Notices::checkOnline())
         return;
-    if (UserDao::getInstance()->getUserGold() < frame.getPrice())
-        return ui->showCommonDialog(
+    if (OwnAccount::getUserGold() < frame.getPrice())
+        return Notices::showCommonDialog(
             Texts::getNameByNode(Texts::tooFewCoins), 2, EM_DIALOG_CLOSE_TYPE::OfferVideo);
     m_buyId = frame.getId();
-    PlayerService::getInstance()->sendQuestBuyTrim(m_buyId);
+    AccountRequests::sendQuestBuyTrim(m_buyId);
     PlatformService::getInstance()->onEventDiamondByCost(m_buyId, frame.getPrice());
     once("late", patience, [this] {
         if (m_buyId)
-            UiService::getInstance()->tellLineLost();
+            Notices::tellLineLost();
     });
 }
 
 void TrimsDialog::offerChannelStore()
 {
-    if (!UiService::getInstance()->isFarsend() || UserDao::getInstance()->isBuyAllGift())
+    if (!Channel::isFarsend() || Profile::isBuyAllGift())
         return;
     once("openShop", 0.3f, [] {
         PlatformService::getInstance()->onEventOneByOne(events::channelStoreOpened, {"2", "1"});
