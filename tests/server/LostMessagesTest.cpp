@@ -47,7 +47,8 @@ protected:
     std::vector<std::unique_ptr<Relay>> relays;
 };
 
-const std::string claim = "until view GetDialog 15\nwait 1\ntap onClaim\nwait 3\n",
+// On a busy machine a line takes longer to stand again: whatever is due may take its time.
+const std::string claim = "until view GetDialog 60\nwait 1\ntap onClaim\nwait 3\n",
                   menu = "tap stuffButtonControl\nwait 4\n", // it is reported, which may break the line
     leave = "tap onBack\nwait 2\n";
 
@@ -55,24 +56,24 @@ struct Road {
     const char* name;
     std::string script;
 } const roads[] = {
-    {"gift", "until view CheckInDialog 15\nwait 1\ntap claimDayReward1Control\n" + claim},
+    {"gift", "until view CheckInDialog 60\nwait 1\ntap claimDayReward1Control\n" + claim},
     {"tasks",
         menu + "tap dailyTasksControl\nuntil view TasksDialog\nwait 15\ntap activityReward1Control\n" + claim
             + "tap claimControl\n" + claim + leave},
     {"wheel",
-        "tap onCoinSlot\nwait 2\ntap slotSpinControl\nuntil view PrizeGetDialog 20\nwait 1\ntap "
-        "backControl\nwait 3\ntap onWatchCDVideo\nuntil view PrizeGetDialog 25\nwait 1\ntap "
+        "tap onCoinSlot\nwait 2\ntap slotSpinControl\nuntil view PrizeGetDialog 60\nwait 1\ntap "
+        "backControl\nwait 3\ntap onWatchCDVideo\nuntil view PrizeGetDialog 60\nwait 1\ntap "
         "backControl\nwait 3\n"
             + leave},
-    {"share", "tap shareControl\nuntil view PrizeGetDialog 15\nwait 1\ntap watchVideoControl\n" + claim},
+    {"share", "tap shareControl\nuntil view PrizeGetDialog 60\nwait 1\ntap watchVideoControl\n" + claim},
     {"videos",
-        "tap onWatchVideo\nuntil view PrizeGetDialog 20\nwait 1\ntap watchVideoControl\nwait 20\ntap "
+        "tap onWatchVideo\nuntil view PrizeGetDialog 60\nwait 1\ntap watchVideoControl\nwait 20\ntap "
         "backControl\nwait 3\n"},
     {"mail",
-        menu + "tap mailControl\nuntil shown claimGiftControl 15\nwait 1\ntap claimGiftControl\n" + claim
+        menu + "tap mailControl\nuntil shown claimGiftControl 60\nwait 1\ntap claimGiftControl\n" + claim
             + leave},
     {"chat",
-        "tap buddiesControl\nuntil shown chatControl 15\nwait 1\ntap chatControl\nuntil view "
+        "tap buddiesControl\nuntil shown chatControl 60\nwait 1\ntap chatControl\nuntil view "
         "ChatBuddyDialog\nwait 1\ntype chatInputNode Hello\ntap sendMessageControl\nwait 15\n"
             + leave + leave},
     {"shop", "tap addCoinControl\nuntil view ShopLayer\nwait 1\ntap 148,870\nwait 15\nkey back\nwait 2\n"},

@@ -161,10 +161,23 @@ void PrizeDialog::autoSpin()
     if (!s_hasSeenVideo || m_hold)
         return;
     playTimeline("TlSpinAnime");
-    if (TaskService::getInstance()->isConnected())
+    if (TaskService::getInstance()->isConnected()) {
         s_hasSeenVideo = !ask(VideoSpin);
-    else
+    } else {
         setIsClick(true);
+        spinWhenLineIsBack();
+    }
+}
+
+void PrizeDialog::spinWhenLineIsBack()
+{
+    constexpr float pause = 0.5f;
+    once("lineIsBack", pause, [this] {
+        if (CommandHandler::getInstance()->isConnected())
+            autoSpin();
+        else
+            spinWhenLineIsBack();
+    });
 }
 
 bool PrizeDialog::ask(Kind kind)

@@ -34,6 +34,7 @@ private:
     void onWatchCDVideo();
     void videoSeen();
     void autoSpin();
+    void spinWhenLineIsBack();
     bool ask(Kind kind);
     void occupy(); // until `rest`
 

@@ -156,7 +156,7 @@ TEST_F(PrizeDialogsTest, AVideoKeepsItsSpinUntilTheServerHearsOfIt)
     wait(1.5f); // it tries, and has no line
     EXPECT_FALSE(UiService::getInstance()->getIsSpining());
     accept();
-    post(messages::checkForeground);
+    wait(0.6f); // the wheel has waited for it
     receive(1003);
     EXPECT_THAT(body, testing::HasSubstr(R"("value":2)"));
 
