@@ -158,9 +158,7 @@ void MainLayer::showCheckIn()
         return;
     // The account with the player's level and the server's days may still be on their way, and whatever is
     // open wants to be seen first.
-    const bool isLevelUp =
-        screens::levelUp.shown() || timers::isPending(Stage::get().scene(), "LevelUpDialog");
-    if (OwnAccount::getLevel() < 2 || CheckInDays::getRewardInfoList().empty() || isLevelUp
+    if (OwnAccount::getLevel() < 2 || CheckInDays::getRewardInfoList().empty() || Notices::isLevelUpDue()
         || screens::notice.shown() || screens::loginReward.shown()
         || SceneManager::getInstance()->isHaveViewData())
         return once("CheckInDialog", 0.5f, [this] { showCheckIn(); });

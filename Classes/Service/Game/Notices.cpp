@@ -12,6 +12,8 @@
 
 namespace {
 
+constexpr const char* levelUpTimer = "LevelUpDialog";
+
 // A lost reply must not lock the screen: an overlay goes by itself.
 float longestLoading(int tag) { return tag == RoomLinkLoading ? 10 : 5; }
 
@@ -112,5 +114,10 @@ void Notices::showLevelUpDialog(int level, int type)
 {
     constexpr float afterTheCoins = 0.8f;
     if (auto* scene = Stage::get().scene())
-        scene->once("LevelUpDialog", afterTheCoins, [level, type] { screens::levelUp(level, type); });
+        scene->once(levelUpTimer, afterTheCoins, [level, type] { screens::levelUp(level, type); });
+}
+
+bool Notices::isLevelUpDue()
+{
+    return screens::levelUp.shown() || timers::isPending(Stage::get().scene(), levelUpTimer);
 }

@@ -38,7 +38,8 @@ public:
         loadUntil(message, screen, observer<Payload>(screen, std::move(onAnswer)), tag);
     }
 
-    static void showLevelUpDialog(int level, int type);
+    static void showLevelUpDialog(int level, int type); // in a moment
+    static bool isLevelUpDue(); // or open
 
 private:
     static void loadUntil(std::string_view message, Node* screen, Observer onAnswer, int tag);

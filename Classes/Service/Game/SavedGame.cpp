@@ -35,7 +35,7 @@ void SavedGame::store(
 static int inRange(int points)
 {
     constexpr int most = 1'000'000'000;
-    return std::min(std::max(points, -most), most);
+    return std::clamp(points, -most, most);
 }
 
 void SavedGame::read(const RecordList<SavePlayerData>& seats)
