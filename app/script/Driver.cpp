@@ -9,7 +9,8 @@
 #include <filesystem>
 #include <fstream>
 #include <memory>
-#include <typeinfo>
+#include <typeindex>
+#include <unordered_map>
 
 using namespace engine;
 
@@ -19,12 +20,18 @@ namespace {
 
 Stage& stage() { return Stage::get(); }
 
-std::string className(const Node& node)
+// Kept: a script asks in each picture for all that is shown.
+const std::string& className(const Node& node)
 {
-    int status = 0;
-    std::unique_ptr<char, void (*)(void*)> name(
-        abi::__cxa_demangle(typeid(node).name(), nullptr, nullptr, &status), std::free);
-    return name ? name.get() : "";
+    static std::unordered_map<std::type_index, std::string> names;
+    const auto [known, isNew] = names.try_emplace(typeid(node));
+    if (isNew) {
+        int status = 0;
+        std::unique_ptr<char, void (*)(void*)> name(
+            abi::__cxa_demangle(typeid(node).name(), nullptr, nullptr, &status), std::free);
+        known->second = name ? name.get() : "";
+    }
+    return known->second;
 }
 
 bool isViewShown(std::string_view name)
