@@ -58,7 +58,7 @@ void sendSwitches(Call& call)
         switches.push_back(Record().set("id", id).set("value", isOn ? 1 : 0));
     }
     call.answer(1, listRecord(0, switches));
-    call.client.send(1029, 1); // the device has reached the server that it wanted
+    call.client.send(messages::serverChange, 1); // the device has reached the server that it wanted
 }
 
 } // namespace

@@ -92,32 +92,29 @@ bool befriend(Call& call, Account& other)
         std::erase(one->asked, two->id);
         one->buddies.push_back(two->id);
     }
-    constexpr int accepted = 1034;
-    notify(call, other, accepted);
+    notify(call, other, messages::buddyAccepts);
     return true;
 }
 
 bool ask(Call& call, Account& other)
 {
-    constexpr int asks = 1033;
     Account& account = call.account();
     if (account.isBuddyOf(other) || !haveRoom(account, other))
         return false;
     if (!account.hasAsked(other))
         account.asked.push_back(other.id);
     if (call.player.askedToday.insert(other.id).second)
-        notify(call, other, asks);
+        notify(call, other, messages::buddyAsks);
     return true;
 }
 
 bool part(Call& call, Account& other)
 {
-    constexpr int removed = 1035;
     Account& account = call.account();
     const bool wereBuddies = std::erase(account.buddies, other.id) > 0;
     std::erase(other.buddies, account.id);
     if (wereBuddies)
-        notify(call, other, removed);
+        notify(call, other, messages::buddyParts);
     return std::erase(account.asked, other.id) > 0 || wereBuddies;
 }
 

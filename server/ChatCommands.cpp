@@ -4,7 +4,6 @@
 
 namespace {
 
-constexpr int chat = 3005;
 enum Wish { Say = 1, ReadAll = 2, Pushed = 3, Open = 4 };
 
 Record line(int type, const std::string& speaker, const std::string& text)
@@ -28,7 +27,7 @@ void say(Call& call, Account& buddy)
     account.talks.add(buddy.id, {.isOwn = true, .text = text});
     buddy.talks.add(account.id, {.isOwn = false, .text = text});
     if (Player* player = call.server.findPlayer(buddy.id)) {
-        player->push(chat, listRecord(Pushed, {line(Pushed, account.id, text)}));
+        player->push(messages::buddyChat, listRecord(Pushed, {line(Pushed, account.id, text)}));
         player->pushAccount();
     }
     call.confirm(line(Say, account.id, text));
@@ -81,5 +80,5 @@ bool mayBeHeard(Call& call, AtOnce most)
 }
 
 const CommandTable chatCommands = {
-    {chat, talkToBuddy},
+    {3005, talkToBuddy},
 };

@@ -14,13 +14,13 @@ void FriendsRoom::join(Player& newcomer)
     Room::join(newcomer);
     lastCame = world.timers.now();
     patience.start(longestWait, [this] {
-        tell(2021, {}, youHaveLeft);
+        tell(messages::membersLeft, {}, youHaveLeft);
         writeToWhoIsMissing();
         close();
     });
     for (const Seat& seat : seats)
         if (seat.player != &newcomer)
-            newcomer.push(2001, describe(seat, newcomer));
+            newcomer.push(messages::member, describe(seat, newcomer));
     introduce(*seatOf(newcomer));
 }
 
@@ -33,7 +33,7 @@ void FriendsRoom::leaveBeforeStart(Player& player)
         beginning.stop(); // the new owner has not asked for it
         std::ranges::min_element(seats, {}, &Seat::number)->number = 1;
     }
-    tellMembers(2021);
+    tellMembers(messages::membersLeft);
 }
 
 void FriendsRoom::lineLost(Player& player)
@@ -62,7 +62,7 @@ void FriendsRoom::startWhenRead()
     for (size_t i = 0; i < seats.size(); ++i)
         seats[i].number = seats.size() == 2 && i == 1 ? 3 : static_cast<int>(i) + 1;
     start();
-    tellMembers(2022);
+    tellMembers(messages::friendsGame);
     writeToWhoIsMissing();
 }
 

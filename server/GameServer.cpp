@@ -53,7 +53,7 @@ void GameServer::receive(Client& client, std::string_view frame)
     auto request = readRequest(frame);
     if (!request)
         return;
-    if (request->command == 1000)
+    if (request->command == messages::account)
         login(client, *request);
     else if (client.player)
         execute(client, *request);
@@ -73,7 +73,7 @@ void GameServer::login(Client& client, const Request& request)
     std::string device = data.text("id");
     const bool isNew = !accounts.knows(device);
     if (device.empty() || (isNew && std::exchange(client.hasOpenedAccount, true)))
-        return client.send(1000, 0, {}, request.timestamp);
+        return client.send(messages::account, 0, {}, request.timestamp);
     Account& account = accounts.ofDevice(device);
     if (std::string name = data.text("fbName"); isWorthSaying(name))
         account.name = name;
@@ -96,7 +96,7 @@ void GameServer::login(Client& client, const Request& request)
     client.player = &player;
     client.isReplaced = false;
     player.client = &client;
-    client.send(1000, 1, account.forOwner(), request.timestamp);
+    client.send(messages::account, 1, account.forOwner(), request.timestamp);
     if (newLine && player.room)
         player.room->lineBack(player);
     for (const std::string& held : std::exchange(client.held, {}))
@@ -106,8 +106,7 @@ void GameServer::login(Client& client, const Request& request)
 // The account plays on another line from now on. This one stays open: closed, it would come back at once.
 void GameServer::replace(Client& client)
 {
-    constexpr int openedElsewhere = 1045;
-    client.send(openedElsewhere, 1);
+    client.send(messages::openedElsewhere, 1);
     client.isReplaced = true;
     disconnect(client);
 }

@@ -28,7 +28,7 @@ void Match::begin()
     current = &room.seats[world.pick(0, static_cast<int>(room.seats.size()) - 1)];
     for (Seat& seat : room.seats)
         if (seat.left)
-            room.tell(2014, numberRecord(seat.number));
+            room.tell(messages::playerGone, numberRecord(seat.number));
     settle();
     if (over)
         return;
@@ -66,9 +66,9 @@ void Match::startTurn(Seat& seat)
         if (late.view == View::Behind && late.present()) {
             late.view = View::Live;
             if (room.rules.type == GameType::Ludo)
-                late.player->push(2023, boardRecord());
+                late.player->push(messages::board, boardRecord());
         }
-    tellLive(2005, numberRecord(seat.number));
+    tellLive(messages::turn, numberRecord(seat.number));
     waitForThrow();
 }
 
@@ -97,7 +97,7 @@ void Match::waitForChoice()
         return;
     }
     if (current->view == View::Live) // else it asks again when its device is back
-        current->player->push(2010);
+        current->player->push(messages::choosePawn);
     waitForPlayer();
 }
 
@@ -117,7 +117,7 @@ void Match::timeUp()
         setAutoPlay(late, true);
     } else if (late.chancesLeft > 0) {
         --late.chancesLeft;
-        room.tell(2013, numberRecord(late.number));
+        room.tell(messages::timedOut, numberRecord(late.number));
         startTurn(nextSeat());
     } else {
         dismiss(late);
@@ -129,7 +129,7 @@ void Match::setAutoPlay(Seat& seat, bool on)
     if (room.rules.type != GameType::Ludo || !seat.playing())
         return;
     seat.autoPlay = on;
-    room.tell(2018, Record().set("playerNum", seat.number).set("autoStates", on ? 1 : 0));
+    room.tell(messages::autoPlay, Record().set("playerNum", seat.number).set("autoStates", on ? 1 : 0));
     if (&seat != current)
         return;
     if (phase == Phase::Throw)
@@ -153,7 +153,7 @@ void Match::roll(int thrown)
     if (isForfeited)
         current->sixesInARow = 0;
     canMove = !isForfeited && board->choose(current->number, point) != 0;
-    tellLive(2006, throwRecord());
+    tellLive(messages::dice, throwRecord());
     waitForDice();
 }
 
@@ -195,7 +195,8 @@ void Match::walk(int chosen)
     phase = Phase::Walk;
     pawn = chosen;
     outcome = board->move(current->number, pawn, point);
-    tellLive(2007, Record().set("playerNum", current->number).set("point", point).set("cellNum", pawn));
+    tellLive(messages::pawnMoves,
+        Record().set("playerNum", current->number).set("point", point).set("cellNum", pawn));
     step.start(witness() ? longestWalk : pauseWithoutDevice, [this] { afterMove(); });
 }
 

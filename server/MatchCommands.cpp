@@ -146,8 +146,8 @@ void giveGift(Call& call)
         return call.answer(tooFewCoins);
     call.account().spend(giftCost);
     call.account().progress.count(Progress::Gift);
-    my.room->tell(
-        3000, Record().set("fromPlayerNum", my.seat->number).set("toPlayerNum", to).set("giftId", gift));
+    my.room->tell(messages::gift,
+        Record().set("fromPlayerNum", my.seat->number).set("toPlayerNum", to).set("giftId", gift));
     call.player.pushAccount();
 }
 
@@ -155,7 +155,7 @@ void talk(Call& call)
 {
     const std::string text = call.data.text("value");
     if (Playing my{call}; my && isWorthSaying(text) && mayBeHeard(call, Talk))
-        my.room->tell(3001, Record().set("fromPlayerNum", my.seat->number).set("message", text));
+        my.room->tell(messages::line, Record().set("fromPlayerNum", my.seat->number).set("message", text));
 }
 
 } // namespace

@@ -107,7 +107,7 @@ void Match::giveTickets()
 
 void Match::dismiss(Seat& seat)
 {
-    seat.player->push(2014, numberRecord(seat.number)); // the device leaves by that
+    seat.player->push(messages::playerGone, numberRecord(seat.number)); // the device leaves by that
     room.leave(*seat.player);
 }
 
@@ -120,7 +120,7 @@ void Match::leave(Seat& seat)
     board->clear(seat.number);
     if (seat.ready && phase != Phase::Seating)
         count(*seat.player->account, false);
-    room.tell(2014, numberRecord(seat.number));
+    room.tell(messages::playerGone, numberRecord(seat.number));
     settle();
     if (!over && &seat == current && phase != Phase::Seating)
         startTurn(nextSeat());
@@ -136,11 +136,11 @@ void Match::dropAbsent()
 
 void Match::enter(Seat& seat)
 {
-    seat.player->push(2003);
+    seat.player->push(messages::start);
     seat.player->pushAccount(); // the stake may be paid: the screen must not take it off once more
     for (const Seat& other : room.seats)
         if (other.gaveUp())
-            seat.player->push(2014, numberRecord(other.number));
+            seat.player->push(messages::playerGone, numberRecord(other.number));
     if (room.rules.type == GameType::Ludo)
         seat.view = View::Arriving;
     else
@@ -150,8 +150,8 @@ void Match::enter(Seat& seat)
 void Match::resume(Seat& seat)
 {
     if (room.rules.type == GameType::Ludo)
-        seat.player->push(
-            2018, Record().set("playerNum", seat.number).set("autoStates", seat.autoPlay ? 1 : 0));
+        seat.player->push(messages::autoPlay,
+            Record().set("playerNum", seat.number).set("autoStates", seat.autoPlay ? 1 : 0));
     if (!hasBegun()) {
         seat.view = View::Live; // it hears of the first turn with the others
         return;
@@ -162,9 +162,9 @@ void Match::resume(Seat& seat)
         return;
     }
     seat.view = View::Live;
-    seat.player->push(2005, numberRecord(current->number));
+    seat.player->push(messages::turn, numberRecord(current->number));
     if (phase != Phase::Throw) {
-        seat.player->push(2006, throwRecord()); // what was thrown stands
+        seat.player->push(messages::dice, throwRecord()); // what was thrown stands
         waitForDice();
     } else if (throwsItself) {
         waitForPlayer();

@@ -67,5 +67,5 @@ struct Player {
             client->send(command, code, data);
     }
     // The device learns of new coins and levels in no other way.
-    void pushAccount() { push(1000, account->forOwner()); }
+    void pushAccount() { push(messages::account, account->forOwner()); }
 };

@@ -7,6 +7,37 @@
 #include <string>
 #include <string_view>
 
+// What the server also says unasked, to one device or to a whole table. Most are requests, too: the tables in
+// the ...Commands.cpp tell who answers those.
+namespace messages {
+enum : int {
+    account = 1000,
+    serverChange = 1029,
+    buddyAsks = 1033,
+    buddyAccepts = 1034,
+    buddyParts = 1035,
+    openedElsewhere = 1045,
+    member = 2001,
+    start = 2003,
+    nobodyCame = 2004,
+    turn = 2005,
+    dice = 2006,
+    pawnMoves = 2007,
+    choosePawn = 2010,
+    timedOut = 2013,
+    playerGone = 2014,
+    autoPlay = 2018,
+    matchState = 2019,
+    invitation = 2020,
+    membersLeft = 2021,
+    friendsGame = 2022,
+    board = 2023,
+    gift = 3000,
+    line = 3001,
+    buddyChat = 3005,
+};
+}
+
 // What a client asks for.
 struct Request {
     int command = 0;

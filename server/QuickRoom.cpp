@@ -11,7 +11,7 @@ void QuickRoom::join(Player& player)
         assemble();
     else if (rules.withFriends)
         patience.start(longestSearch, [this] {
-            tell(2004);
+            tell(messages::nobodyCame);
             close();
         });
     else

@@ -97,7 +97,7 @@ void Room::callOff(Seat& missing)
             seat.player->pushAccount();
         }
     constexpr int nothingToPlay = 0;
-    tell(2019, {}, nothingToPlay);
+    tell(messages::matchState, {}, nothingToPlay);
     close();
 }
 
@@ -118,7 +118,7 @@ void Room::lineBack(Player& player)
 {
     if (started && !seatOf(player)->ready)
         for (const Seat& seat : seats)
-            player.push(2001, describe(seat, player));
+            player.push(messages::member, describe(seat, player));
 }
 
 void Room::start()
@@ -163,7 +163,7 @@ void Room::beginMatch()
         if (!seat.ready || !seat.present())
             continue;
         seat.view = View::Live;
-        seat.player->push(2003);
+        seat.player->push(messages::start);
     }
     match = std::make_unique<Match>(world, *this);
     match->begin();
@@ -230,7 +230,7 @@ void Room::introduce(const Seat& newcomer)
 {
     for (const Seat& seat : seats)
         if (seat.present())
-            seat.player->push(2001, describe(newcomer, *seat.player));
+            seat.player->push(messages::member, describe(newcomer, *seat.player));
 }
 
 void Room::tellMembers(int command)

@@ -8,7 +8,7 @@ enum Refusal { TooFewCoins = 2, NoSuchRoom = 3, FriendInGame = 5 };
 void refuseRoom(Call& call, Refusal reason)
 {
     call.answer(reason);
-    call.client.send(1029, 0);
+    call.client.send(messages::serverChange, 0);
 }
 
 Room* findByCode(Rooms& rooms, const GameRules& rules, const std::string& code)
@@ -106,7 +106,7 @@ void invite(Call& call)
         guest->account->isWorthKeeping = true; // the room may write to him
     }
     const Account& host = call.account();
-    guest->push(2020,
+    guest->push(messages::invitation,
         Record()
             .set("name", host.shownName())
             .set("gameType", static_cast<int>(room->rules.type))
