@@ -41,13 +41,15 @@ void Match::begin()
 // stand in Ludo alone.
 void Match::startFirstTurn()
 {
-    for (Seat& seat : room.seats)
+    for (Seat& seat : room.seats) {
         if (seat.ready)
             room.takeStake(seat); // the game screen takes it off by itself
-        else if (!over && !seat.left && room.rules.type == GameType::Snakes)
+        else if (!seat.left && room.rules.type == GameType::Snakes)
             dismiss(seat);
-    if (!over)
-        startTurn(current->playing() ? *current : nextSeat());
+        if (over) // called off: nobody pays any more
+            return;
+    }
+    startTurn(current->playing() ? *current : nextSeat());
 }
 
 void Match::stop()

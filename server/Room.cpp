@@ -66,12 +66,16 @@ void Room::leave(Player& player)
         return leaveBeforeStart(player);
     player.room = nullptr;
     Seat& seat = *seatOf(player);
-    if (seat.owed)
-        rules.withFriends ? callOff(seat) : replaceByRobot(seat);
-    else if (match)
+    if (seat.owed && !rules.withFriends) {
+        replaceByRobot(seat);
+    } else if (seat.owed) { // friends want no stranger in the place of the one who is missing
+        seat.left = true;
+        callOff();
+    } else if (match) {
         match->leave(seat);
-    else
+    } else {
         seat.left = true; // the others hear of it when the match has begun
+    }
     if (!hasPerson())
         close();
     else if (!match && !over)
@@ -87,17 +91,15 @@ void Room::replaceByRobot(Seat& seat)
     takeStake(seat);
 }
 
-// Friends want no stranger in the place of the one who is missing: all go home with the coins they had.
-void Room::callOff(Seat& missing)
+void Room::callOff()
 {
-    missing.left = true;
     for (Seat& seat : seats)
-        if (!seat.owed) {
+        if (seat.playing() && !seat.owed) {
             seat.player->account->gold += rules.price();
             seat.player->pushAccount();
         }
-    constexpr int nothingToPlay = 0;
-    tell(messages::matchState, {}, nothingToPlay);
+    constexpr int calledOff = 2; // 0 answers whoever comes back to a match that is over
+    tell(messages::matchState, {}, calledOff);
     close();
 }
 

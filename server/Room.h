@@ -43,6 +43,8 @@ public:
     std::vector<Record> describeAll(const Player& reader) const;
     void introduce(const Seat&); // to everybody, itself included
     void tellMembers(int command);
+    // All who still play go home with the coins they had.
+    void callOff();
     // Everybody may go: the match has ended, or nobody is left.
     void close();
 
@@ -60,7 +62,6 @@ private:
     void beginWhenReady();
     void beginMatch();
     void replaceByRobot(Seat&);
-    void callOff(Seat& missing);
     bool hasPerson() const;
 
     std::vector<Robots::Robot*> robots;

@@ -129,6 +129,17 @@ TEST_F(FriendsMatchTest, ARoomTakesNoMoreThanItCan)
     EXPECT_EQ(coins("100001") + coins("100002"), 2 * 9200 - fee);
 }
 
+TEST_F(FriendsMatchTest, WhoeverIsLeftAloneAtTheTableKnowsWhy)
+{
+    const std::string toSnakes = "tap toSnakeControl\nwait 1\n", table = "until view GameLayer 60\n";
+    join(toSnakes + openRoom + tellCode("room") + await("there") + start + table
+        + "until view MainLayer 60\n"
+          "until text dialogTextLabel The game was called off. You keep your coins.\n"
+        + coinsKept);
+    join(toSnakes + await("room") + typeCode("room") + inLobby + tellCode("there") + table + "die\n");
+    play();
+}
+
 TEST_F(FriendsMatchTest, AChallengeFromTheRankingsOpensARoom)
 {
     server.accounts.find("100002")->statistics.countOnline({}, true); // else nobody is ranked

@@ -88,22 +88,24 @@ TEST_F(SeatsTest, WhoComesLatePaysThenAndPlays)
 
 TEST_F(SeatsTest, FriendsAwaitNobodyElse)
 {
-    for (const bool comesAndGoes : {true, false}) {
-        ada.enter(snakes, 4, quick2, "-1");
-        hall.run(1);
-        ben.enter(snakes, 4, quick2, ada.last(2000).data().text("roomCode"));
-        hall.run(6);
-        ada.ask(2022);
-        ada.ask(2002);
-        hall.run(1);
-        if (comesAndGoes)
-            ben.ask(3002);
-        ada.heard.clear();
-        ASSERT_TRUE(hall.runUntil(ada, 2019, 1, 120));
-        EXPECT_EQ(ada.last(2019).code, 0) << "it ends the game";
-        EXPECT_EQ(hall.coins(ada), 1000);
-        EXPECT_EQ(hall.coins(ben), 1000);
-    }
+    for (const auto& [waiting, missing] : {std::pair(&ada, &ben), std::pair(&ben, &ada)})
+        for (const bool comesAndGoes : {true, false}) {
+            SCOPED_TRACE(waiting->id);
+            ada.enter(snakes, 4, quick2, "-1");
+            hall.run(1);
+            ben.enter(snakes, 4, quick2, ada.last(2000).data().text("roomCode"));
+            hall.run(6);
+            hall.ask(ada, 2022);
+            waiting->ask(2002);
+            hall.run(1);
+            if (comesAndGoes)
+                missing->ask(3002);
+            waiting->heard.clear();
+            ASSERT_TRUE(hall.runUntil(*waiting, 2019, 1, 120));
+            EXPECT_EQ(waiting->last(2019).code, 2) << "it ends the game, and says why";
+            EXPECT_EQ(hall.coins(ada), 1000);
+            EXPECT_EQ(hall.coins(ben), 1000);
+        }
 }
 
 TEST_F(SeatsTest, ALongWaitSaysThatTheDeviceIsReady)

@@ -117,7 +117,12 @@ void resetBoard(const Reply& reply)
     GameService::getInstance()->resetCheckerboard(reply.record<CellArrayNet>());
 }
 
-void leaveGame(const Reply&) { GameService::getInstance()->leaveWithNotice(Texts::lineLost); }
+void leaveGame(const Reply& reply)
+{
+    constexpr int calledOff = 2;
+    GameService::getInstance()->leaveWithNotice(
+        reply.status == calledOff ? "gameCalledOff" : Texts::lineLost);
+}
 
 void gameFound(const Reply& reply)
 {
