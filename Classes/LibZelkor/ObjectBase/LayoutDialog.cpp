@@ -62,11 +62,12 @@ bool LayoutDialog::clickCloseNode(const Node* node, Vec2 pointOnStage) const
 {
     if (!node || !node->parent())
         return false;
-    Rect box = node->boundingBox();
-    box.origin = node->parent()->toStage(box.origin);
-    Vec2 scale = UIUtil::getSmallScreenScale();
-    box.size = {box.size.width * scale.x, box.size.height * scale.y};
-    return !box.contains(pointOnStage);
+    const Vec2 point = node->fromStage(pointOnStage);
+    // A title hangs over the edge. The ground does so, too, but with its shadow only.
+    const auto isPartHit = [point](const auto& part) {
+        return part->isVisible() && part->childCount() > 0 && part->boundingBox().contains(point);
+    };
+    return !Rect{{}, node->size()}.contains(point) && !std::ranges::any_of(node->children(), isPartHit);
 }
 
 Control::Handler LayoutDialog::findHandler(std::string_view name)

@@ -36,8 +36,8 @@ public:
 
     bool getAdjust() const { return m_adjust; }
     void setAdjust(bool adjust) { m_adjust = adjust; }
-    bool clickCloseNode(
-        const Node* node, Vec2 pointOnStage) const; // true outside the node's box on the screen
+    // True beside the node and its parts: a title hangs over the panel's edge.
+    bool clickCloseNode(const Node* node, Vec2 pointOnStage) const;
 
     void onEnter() override;
     void onExit() override;

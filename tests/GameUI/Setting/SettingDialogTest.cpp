@@ -2,6 +2,7 @@
 #include "Data/Texts.h"
 #include "Data/UserSettings.h"
 #include "GameTest.h"
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
 #include "text/Label.h"
@@ -39,12 +40,21 @@ TEST_F(SettingDialogTest, SwitchesAreKeptAtOnce)
 
 TEST_F(SettingDialogTest, ATapBesideClosesIt)
 {
-    screens::settings();
-    step(0.5f);
-    tap(Vec2{360, 300}); // on the panel
-    EXPECT_TRUE(screens::settings.shown());
-    tap(Vec2{360, 60});
-    EXPECT_FALSE(screens::settings.shown());
+    for (const Size screen : {Size{720, 1280}, Size{720, 1600}, Size{960, 1280}}) {
+        SCOPED_TRACE(screen.width / screen.height);
+        Stage::get().setFrameSize(screen);
+        screens::settings();
+        step(0.5f);
+        const Node* panel = screens::settings.shown()->child(LayoutDialog::panelTag);
+        const Node* title = find("Text_settings");
+        for (const Vec2 point : {panel->toStage({panel->size().width - 5, 300}),
+                 title->toStage({title->size().width / 2, title->size().height - 5})}) {
+            tap(point);
+            EXPECT_TRUE(screens::settings.shown());
+        }
+        tap(panel->toStage({panel->size().width + 5, 300}));
+        EXPECT_FALSE(screens::settings.shown());
+    }
 }
 
 TEST_F(SettingDialogTest, AnotherLanguageBeginsWithTheHomeScreen)
