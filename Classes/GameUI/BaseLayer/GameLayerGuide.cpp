@@ -14,8 +14,10 @@ void GameLayer::initGuide()
     observe(this, messages::guideEnd, &GameLayer::endGuide);
     observe(this, messages::onlineGameStart, [this] {
         if (m_gameType == Ludo && isOnline())
-            once("guide4", 0.5f, [] {
-                if (!GameService::getInstance()->getIsEnd() && guide().checkGuide(OnlineGuide, 1))
+            once("guide4", 0.5f, [this] {
+                constexpr int opposite = 3; // there it points
+                if (!GameService::getInstance()->getIsEnd() && at(m_infoButtons, opposite)->isShown()
+                    && guide().checkGuide(OnlineGuide, 1))
                     guide().showGuide(OnlineGuide, 1);
             });
     });

@@ -2,6 +2,7 @@
 
 #include "Data/Messages.h"
 #include "Data/UserSettings.h"
+#include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/Main/GuideHandCell.h"
 #include "GameUI/Main/TutorialTextCell.h"
 #include "LibZelkor/Factory/ClassFactory.h"
@@ -46,7 +47,7 @@ void GuideDialog::show(GuideInfo* row, std::function<void()> onDone)
     m_onDone = std::move(onDone);
     setSwallow(!row->getCanDelivery());
     observe(this, messages::pawnMoves, [this] {
-        if (m_row->getActionIdx() == ClassicGuide && m_row->getCanDelivery())
+        if (awaitsPawn())
             finish(false);
     });
     showStep(row);
@@ -68,6 +69,24 @@ static float panelTop(const Node& node)
             if (const Node* panel = parent->child(LayoutDialog::panelTag))
                 return placeOf(*panel).top();
     return 0;
+}
+
+// The user's lowest pawn on the base: the hand hides no other.
+static const Node* waitingPawn()
+{
+    const PlayerData* user = GameService::getInstance()->getMyPlayerData();
+    const ChessmanSprite* lowest = nullptr;
+    for (int i = 0; user && i < user->getPlayerCellNum(); ++i) {
+        const ChessmanSprite* pawn = user->getPlayerCell(i);
+        if (pawn->getCurIndex() == 0 && (!lowest || pawn->position().y < lowest->position().y))
+            lowest = pawn;
+    }
+    return lowest;
+}
+
+bool GuideDialog::awaitsPawn() const
+{
+    return m_row->getActionIdx() == ClassicGuide && m_row->getCanDelivery();
 }
 
 void GuideDialog::showStep(GuideInfo* row)
@@ -101,7 +120,7 @@ void GuideDialog::showStep(GuideInfo* row)
         once("AutoClose", float(row->getAutoColse()), [this] { finish(false); });
 }
 
-// Everything but that place grows dark, and the hand taps on it.
+// Everything but that place grows dark, and the hand taps on it. Of a whole base only the pawns react.
 void GuideDialog::pointAt(const Rect& place)
 {
     const int finger = m_row->getFingerType();
@@ -119,18 +138,29 @@ void GuideDialog::pointAt(const Rect& place)
     }
     if (!finger)
         return;
-    if (const auto hand = GuideHandCell::createInstance(finger == handOnly ? 1 : finger)) {
-        constexpr float length = 140, overlap = 20;
-        const Vec2 below{place.center().x, place.bottom() + std::min(place.size.height / 4, overlap)};
-        const float right = place.right() - overlap, left = place.left() + overlap;
-        const bool isLow = below.y < length;
-        const bool isAtEdge = right + length > Stage::get().designSize().width;
-        hand->setPosition(isLow ? Vec2{isAtEdge ? left : right, place.center().y} : below);
-        hand->setRotation(!isLow ? 0 : isAtEdge ? 90 : -90); // it comes from where there is room
-        fadeInLate(*hand);
-        UIUtil::nodeScaleAdjust(hand.get(), true);
-        addChild(hand, 5, handTag);
+    const Node* pawn = awaitsPawn() ? waitingPawn() : nullptr;
+    addHand(pawn ? placeOf(*pawn) : place);
+}
+
+void GuideDialog::addHand(const Rect& place)
+{
+    const int finger = m_row->getFingerType();
+    const auto hand = GuideHandCell::createInstance(finger == handOnly ? 1 : finger);
+    if (!hand)
+        return;
+    constexpr float length = 140, overlap = 20;
+    const Vec2 below{place.center().x, place.bottom() + std::min(place.size.height / 4, overlap)};
+    const float right = place.right() - overlap, left = place.left() + overlap;
+    const bool isLow = below.y < length;
+    const bool isAtEdge = right + length > Stage::get().designSize().width;
+    UIUtil::nodeScaleAdjust(hand.get(), true);
+    if (isLow) { // it lies on its side and comes from where there is room
+        hand->setRotation(isAtEdge ? 90 : -90);
+        hand->setScale(hand->scaleY(), hand->scaleX());
     }
+    hand->setPosition(isLow ? Vec2{isAtEdge ? left : right, place.center().y} : below);
+    fadeInLate(*hand);
+    addChild(hand, 5, handTag);
 }
 
 // Above what it speaks of, clear of a dialog's title if there is room, or below the hand at the screen's end.
@@ -162,7 +192,7 @@ void GuideDialog::onTouchEnded(const Touch& touch)
         return;
     if (m_row->getCanDelivery() && m_target.lock()) {
         // The first game goes on when a pawn does. Elsewhere the touch is first to reach what lies below.
-        if (m_row->getActionIdx() != ClassicGuide)
+        if (!awaitsPawn())
             once("AutoClose", 0, [this] { finish(true); });
     } else if (isTouched(touch)) {
         goOn();

@@ -22,7 +22,9 @@ private:
 
     void showStep(GuideInfo* row);
     void pointAt(const Rect& place);
+    void addHand(const Rect& place);
     void showBubble(const Rect& place);
+    bool awaitsPawn() const;
     bool isTouched(const Touch&) const;
     void goOn();
     void finish(bool isDone);

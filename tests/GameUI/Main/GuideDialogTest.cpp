@@ -2,7 +2,7 @@
 
 #include "Data/UserSettings.h"
 #include "GameTest.h"
-#include "GameUI/BaseLayer/ChessmanSprite.h"
+#include "GameUI/Main/GuideHandCell.h"
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
@@ -19,10 +19,9 @@ protected:
         tap("throwControl1");
         step(2);
     }
-    void tapPawn(int index)
+    void tapWhereTheHandPoints()
     {
-        const Node* pawn = game.getPlayerData(1)->getPlayerCell(index);
-        tap(pawn->toStage({ChessmanSprite::size.width / 2, ChessmanSprite::size.height / 2}));
+        tap(scene().firstChild<GuideDialog>()->firstChild<GuideHandCell>()->toStage({}));
     }
 
     GameService& game = *GameService::getInstance();
@@ -48,7 +47,7 @@ TEST_F(GuideDialogTest, TeachesTheFirstGame)
         EXPECT_EQ(guide.getStep(), lesson);
         tap({600, 200}); // no pawn there: the lesson waits
         EXPECT_TRUE(isOpen());
-        tapPawn(lesson == 3 ? 2 : 0);
+        tapWhereTheHandPoints();
         EXPECT_FALSE(isOpen());
         step(2);
         EXPECT_EQ(guide.getStep(), lesson + 1);
