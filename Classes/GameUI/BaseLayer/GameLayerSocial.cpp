@@ -201,9 +201,11 @@ bool GameLayer::onKeyReleased(Key key)
 {
     if (key != Key::Back)
         return false;
-    if (screens::guide.shown()) // a lesson goes on until it is over
+    const auto* views = SceneManager::getInstance();
+    const LayoutLayer* lesson = screens::guide.shown();
+    if (lesson && views->getCurClassName() == lesson->getClassName()) // it goes on until it is over
         return true;
-    if (SceneManager::getInstance()->isHaveViewData())
+    if (views->isHaveViewData())
         return LayoutLayer::onKeyReleased(key);
     onQuit();
     return true;
