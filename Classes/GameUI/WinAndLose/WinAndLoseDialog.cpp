@@ -52,16 +52,27 @@ void WinAndLoseDialog::leapFrom(const PlayerData* player)
     constexpr float middle = -220; // where the layout's way begins
     constexpr float unseen = 0.3f, untilLeap = 0.1f, leap = 0.35f;
     const WeakPtr<ChessmanSprite> goal(player ? player->getPlayerCell(0) : nullptr);
+    m_home = m_scene->position();
     once("leap", unseen, [this, goal] {
         const RefPtr<ChessmanSprite> pawn = goal.lock();
         if (!pawn)
             return;
-        const Vec2 home = m_scene->position();
         const Vec2 place =
             m_scene->parent()->stageTransform().inverse().apply(pawn->stageTransform().apply({}));
         m_scene->setPosition(place - Vec2{0, middle});
-        m_scene->run(action::sequence(action::wait(untilLeap), action::moveTo(leap, home).eased("cubicOut")));
+        m_scene->run(
+            action::sequence(action::wait(untilLeap), action::moveTo(leap, *m_home).eased("cubicOut")));
     });
+}
+
+void WinAndLoseDialog::onTouchEnded(const Touch& touch)
+{
+    ResultDialog::onTouchEnded(touch);
+    if (!m_home)
+        return;
+    cancel("leap");
+    m_scene->stopAllActions();
+    m_scene->setPosition(*m_home);
 }
 
 void WinAndLoseDialog::showLose(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser)

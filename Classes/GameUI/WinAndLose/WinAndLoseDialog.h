@@ -2,6 +2,8 @@
 
 #include "GameUI/WinAndLose/ResultDialog.h"
 
+#include <optional>
+
 class PlayerData;
 
 // The result of a game with two players. Against the computer there are no players to name: it shows how
@@ -12,6 +14,7 @@ class WinAndLoseDialog : public ResultDialog {
 public:
     void showWin(EM_GAME_TYPE type, EM_GAME_MODE mode, int coins, PlayerData* winner, PlayerData* loser);
     void showLose(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser);
+    void onTouchEnded(const Touch&) override;
 
 private:
     void bind(LayoutBinder&) override;
@@ -22,6 +25,7 @@ private:
     void onAddBuddy(Ref* button) { addBuddy(static_cast<Button*>(button), m_rivalId); }
 
     Node* m_scene = nullptr; // who has won
+    std::optional<Vec2> m_home; // its place, to which it leaps
 
     // Against the computer
     Node* m_countsCaption = nullptr;
