@@ -30,6 +30,11 @@ static const Answers<MainLayer> door{screens::home};
 
 static constexpr const char* coinGlint = "armature/effect/jinbisg";
 
+static EM_GAME_TYPE lastGame()
+{
+    return Profile::getGameType() == SnakesAndLadders ? SnakesAndLadders : Ludo;
+}
+
 MainLayer::~MainLayer()
 {
     // After a change of language the next home screen is already there and uses the same things.
@@ -41,6 +46,7 @@ void MainLayer::bind(LayoutBinder& layout)
 {
     layout.registerAs(screenName.view);
     m_evening.bind(layout);
+    layout.member("skySprite", m_sky);
     layout.member("upNode", m_upNode);
     layout.member("middleNode", m_middleNode);
     layout.member("downNode", m_downNode);
@@ -114,6 +120,9 @@ void MainLayer::onNodeLoaded()
     };
     listen(beside);
     fitToScreen();
+    m_evening.show(lastGame()); // it stands still when the search has the same
+    if (lastGame() == SnakesAndLadders)
+        m_sky->setFrame("ui/Main/HomeBG_Snake.jpg");
     SoundService::getInstance()->playBackgroundMusic("bg_UI", true);
     LoadingResHelper::getInstance()->loadBonesAtlasData(coinGlint);
     if (auto glint = SpriteFactory::getInstance()->getArmatureDisplay("jinbisg", "wait_1")) {
@@ -173,7 +182,7 @@ void MainLayer::onExit()
 
 void MainLayer::initUserData(bool isFromServer)
 {
-    m_gameType = Profile::getGameType() == SnakesAndLadders ? SnakesAndLadders : Ludo;
+    m_gameType = lastGame();
     showGameType();
     checkPrize();
     updateHead();

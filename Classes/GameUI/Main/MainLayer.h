@@ -99,6 +99,7 @@ private:
     void onShare();
 
     EveningSky m_evening;
+    Sprite* m_sky = nullptr; // the menu that comes in lays its own over it
     Node* m_upNode = nullptr;
     Node* m_middleNode = nullptr;
     Node* m_downNode = nullptr;
