@@ -27,9 +27,9 @@ void CheckInDialog::bind(LayoutBinder& layout)
     layout.member("TrimCellCCB", m_trim);
     layout.member("trimName7Label", m_trimName);
     layout.member("playerHeadSprite", m_head);
-    for (const char* card : {"onClaimDayReward1", "onClaimDayReward2", "onClaimDayReward3",
+    for (const char* button : {"onClaimDue", "onClaimDayReward1", "onClaimDayReward2", "onClaimDayReward3",
              "onClaimDayReward4", "onClaimDayReward5", "onClaimDayReward6", "onClaimDayReward7"})
-        layout.click(card, &CheckInDialog::onClaim);
+        layout.click(button, &CheckInDialog::onClaim);
 }
 
 void CheckInDialog::onNodeLoaded()
@@ -95,12 +95,12 @@ void CheckInDialog::showDay(std::size_t slot, const RewardInfo& day)
 
 // --- Claiming
 
-void CheckInDialog::onClaim(Ref* card)
+void CheckInDialog::onClaim()
 {
     if (!Notices::checkOnline())
         return;
     Notices::showLoading(true); // goes by itself when no answer comes
-    m_pendingDay = int(std::ranges::find(m_cards, card) - m_cards.begin()) + 1;
+    m_pendingDay = CheckInDays::getRewardDay() + 1;
     AccountRequests::sendQuestReceiveDailyRewards(m_pendingDay);
 }
 

@@ -23,7 +23,7 @@ private:
     void onBack() override { returnHome(); }
     void initWithData();
     void showDay(std::size_t slot, const RewardInfo& day);
-    void onClaim(Ref* card);
+    void onClaim();
     void receiveStatus(int status);
     void showReward(const RewardInfo& day);
 
