@@ -4,6 +4,8 @@
 
 #include <numbers>
 
+static constexpr int sparkTag = 4711;
+
 void Sparks::fly(Node* place, Vec2 from) const
 {
     constexpr int above = 10;
@@ -20,6 +22,12 @@ void Sparks::fly(Node* place, Vec2 from) const
         line->setPosition(from + outwards * radius);
         line->run(action::sequence(action::moveBy(out, outwards * (way * size)).eased("quadOut"),
             action::fadeOut(fading), action::removeSelf()));
-        place->addChild(line, above);
+        place->addChild(line, above, sparkTag);
     }
+}
+
+void Sparks::clear(Node* place)
+{
+    while (Node* line = place->child(sparkTag))
+        line->removeFromParent();
 }

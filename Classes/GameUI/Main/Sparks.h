@@ -15,4 +15,5 @@ struct Sparks {
     float size = 1;
 
     void fly(Node* place, Vec2 from) const;
+    static void clear(Node* place); // takes away those that still fly there
 };

@@ -42,15 +42,14 @@ void GoalCell::showProgress(const std::string& name)
     m_text->setText(Texts::fillIn(name, m_goal.target));
     m_count->setText(std::to_string(shown) + of + std::to_string(m_goal.target));
     m_bar->setPercent(m_goal.target < 1 ? 100 : 100 * float(shown) / float(m_goal.target));
+    settle();
     showButtons();
 }
 
-void GoalCell::showButtons()
+// The row may have been another's, in the middle of its move.
+void GoalCell::settle()
 {
-    constexpr float untilNextLook = 0.5f;
-    const bool isClaiming = TaskService::getInstance()->isClaiming(m_goal.list, m_goal.id);
-    const bool hasWay = !m_goal.canReceive && TaskService::hasWay(m_goal.list, m_goal.deed);
-    // The row may have been another's, in the middle of its move.
+    Sparks::clear(this);
     stopAllActions();
     setScale(1);
     m_claim->stopAllActions();
@@ -58,6 +57,13 @@ void GoalCell::showButtons()
     m_finished->stopAllActions();
     m_finished->setScale(m_tickSize);
     m_finished->setRotation(0);
+}
+
+void GoalCell::showButtons()
+{
+    constexpr float untilNextLook = 0.5f;
+    const bool isClaiming = TaskService::getInstance()->isClaiming(m_goal.list, m_goal.id);
+    const bool hasWay = !m_goal.canReceive && TaskService::hasWay(m_goal.list, m_goal.deed);
     m_finished->setVisible(m_goal.isReceived);
     m_goTo->setVisible(hasWay);
     m_claim->setVisible(!hasWay && !m_goal.isReceived);

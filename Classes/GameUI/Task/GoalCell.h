@@ -36,6 +36,7 @@ private:
     void onClaim();
     void onGoTo();
     void showProgress(const std::string& name);
+    void settle();
     void showButtons();
 
     struct Goal {

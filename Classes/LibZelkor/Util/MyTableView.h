@@ -28,8 +28,10 @@ public:
             if (!cell->child(rowTag))
                 if (auto row = Row::createInstance())
                     cell->addChild(row, 1, rowTag);
-            if (auto* row = cell->template child<Row>(rowTag))
+            if (auto* row = cell->template child<Row>(rowTag)) {
+                row->setPosition(0, 0); // it may have been taken away while it moved up
                 fill(row, items[std::size_t(index)]);
+            }
             return cell;
         };
         const auto table = TableView::create(place->size(), std::move(source));

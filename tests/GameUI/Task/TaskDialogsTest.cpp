@@ -131,8 +131,12 @@ TEST_F(TaskDialogsTest, AClaimedRowGoesToTheEndWhenItsCoinsAreIn)
     wait(1);
     EXPECT_LT(claimHeight(), height) << "a tick stands there";
     screens::coinsReceived.shown()->removeMyFromParent(true);
-    wait(1.5f);
-    EXPECT_EQ(claimHeight(), height) << "the next one has moved up";
+    ASSERT_TRUE(until([height] { return claimHeight() > height - 50; }, 1.5f)) << "the next one moves up";
+    EXPECT_LT(claimHeight(), height);
+    tasks.onTask(SnakesMatchTask); // all rows are taken away, and used again
+    EXPECT_EQ(claimHeight(), height);
+    wait(1);
+    EXPECT_EQ(claimHeight(), height);
 }
 
 TEST_F(TaskDialogsTest, PointsOpenOneRewardAfterTheOther)
