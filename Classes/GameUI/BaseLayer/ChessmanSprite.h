@@ -32,6 +32,7 @@ public:
 
     static constexpr Size size{62, 80};
     static constexpr Vec2 foot{31, 80.f / 3}; // what stands in the middle of a square
+    static constexpr int belowAll = 6998; // z of lights under the pawns
 
     // From the pool; empty when its skeleton is missing.
     static RefPtr<ChessmanSprite> create(int skin);

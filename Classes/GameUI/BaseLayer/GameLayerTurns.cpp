@@ -194,6 +194,7 @@ void GameLayer::testPoint(int point)
 
 void GameLayer::showGoalAction(ChessmanSprite* pawn)
 {
-    const Vec2 middle = pawn->toStage({ChessmanSprite::size.width / 2, ChessmanSprite::size.height / 2});
-    EffectSprite::playOnce(PawnHomeEffect, m_middleNode, m_middleNode->fromStage(middle));
+    const Vec2 middle{ChessmanSprite::size.width / 2, ChessmanSprite::size.height / 2};
+    if (auto* burst = EffectSprite::playOnce(PawnHomeEffect, pawn->parent(), pawn->position() + middle))
+        burst->setZ(ChessmanSprite::belowAll);
 }

@@ -8,8 +8,6 @@
 
 static GameService& game() { return *GameService::getInstance(); }
 
-static constexpr int belowPawns = 6998, aboveAll = 20000;
-
 // The board drops in, and they hop into their bases.
 void GameTable::welcomePawns()
 {
@@ -36,7 +34,7 @@ static EffectSprite* flashAt(const ChessmanSprite& pawn)
     place.x = std::clamp(place.x, nearest, Stage::get().designSize().width - nearest);
     auto* flash = EffectSprite::playOnce(CaptureEffect, pawn.parent(), toStage.inverse().apply(place));
     if (flash)
-        flash->setZ(belowPawns);
+        flash->setZ(ChessmanSprite::belowAll);
     return flash;
 }
 
@@ -49,7 +47,7 @@ void GameTable::lightWay(GridCell& square, const PlayerData& runner)
         return;
     if (auto* light = EffectSprite::playOnce(
             FootprintEffect, m_ludoBoard, square.parent()->position(), runner.getColorIndex())) {
-        light->setZ(belowPawns);
+        light->setZ(ChessmanSprite::belowAll);
         light->setRotation(square.rotation());
         light->setScale(square.size().width / 48);
     }
@@ -74,6 +72,7 @@ ChessmanStatus GameTable::moodAfterMove() const
 // winner's colour shows.
 void GameTable::celebrate(const PlayerData& winner)
 {
+    constexpr int aboveAll = 20000;
     if (!m_ludoBoard)
         return;
     for (int seat = 1; seat <= game().position().board.seats(); ++seat)
