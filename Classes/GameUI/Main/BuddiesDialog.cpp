@@ -57,6 +57,7 @@ void BuddiesDialog::onNodeLoaded()
     observe(this, messages::chatData, &BuddiesDialog::markWhoWrote);
     showCount(0);
     changeType(BuddiesList);
+    initRed();
 }
 
 void BuddiesDialog::onExit()
