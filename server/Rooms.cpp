@@ -46,6 +46,18 @@ void Rooms::removeFinished()
     std::erase_if(friendsRooms, [](const auto& room) { return room->isOver(); });
 }
 
+void Rooms::callOff()
+{
+    const auto callOff = [](auto& rooms) {
+        for (auto& room : rooms)
+            if (room->hasStarted() && !room->isOver())
+                room->callOff();
+    };
+    callOff(quickRooms);
+    callOff(drawnRooms);
+    callOff(friendsRooms);
+}
+
 int Rooms::countPlayers(GameType type, bool withFriends) const
 {
     size_t players = 0;

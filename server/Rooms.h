@@ -21,6 +21,8 @@ public:
     // The room under a code that a device has drawn: the first to come opens it. None when others play there.
     QuickRoom* findDrawn(const GameRules&, const std::string& code);
     void removeFinished();
+    // Every match under way: whoever plays there keeps his stake.
+    void callOff();
     int countPlayers(GameType, bool withFriends) const;
 
 private:

@@ -170,13 +170,20 @@ void SocketServer::run(const volatile bool& ended)
 {
     atThisMoment();
     while (!ended && lws_service(context, 0) >= 0) { }
+    atThisMoment([this] { server.rooms.callOff(); }); // else the last one whose line closes would win
+    exchange();
 }
 
 void SocketServer::serveUntil(double time)
 {
     givenTime = time;
     atThisMoment();
-    for (int round = 0; round < 2; ++round) { // what has come in; what it is answered
+    exchange();
+}
+
+void SocketServer::exchange()
+{
+    for (int round = 0; round < 2; ++round) {
         wake();
         lws_service(context, 0);
     }

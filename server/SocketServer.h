@@ -31,6 +31,7 @@ public:
 private:
     static int handle(lws*, lws_callback_reasons, void* connection, void* bytes, size_t length);
     lws_vhost* listen(const char* name, int port);
+    void exchange(); // takes what has come in, and sends what it is answered
     double now() const; // of the game's clock
     // Brings the game's clock up to date, lets something happen there, and sets the alarm for the next thing.
     void atThisMoment(const std::function<void()>& happen = [] {});

@@ -2,6 +2,7 @@
 #include "Device.h"
 #include "Program.h"
 
+#include <array>
 #include <chrono>
 #include <gtest/gtest.h>
 
@@ -90,6 +91,34 @@ TEST_F(Sockets, FriendsMeetOnTheirServerFromTheMainOne)
     ASSERT_TRUE(playUntil([&] { return ada.count(1000) + ben.count(1000) == 5; })) << "The match never ended";
     int coins = ada.last(1000).data().number("gold") + ben.last(1000).data().number("gold");
     EXPECT_EQ(coins, 2 * 900 + 190);
+}
+
+TEST_F(Sockets, AServerThatEndsCallsItsMatchesOff)
+{
+    program->end();
+    program = std::make_unique<Program>(home.path, 1); // no turn passes before it ends
+    std::array devices{Device("ada"), Device("ben"), Device("cleo"), Device("dan")};
+    for (Device& device : devices)
+        connect(device, program->mainPort);
+    for (Device& device : devices)
+        device.findMatch(&device < &devices[2] ? 1 : 2, 1);
+    for (Device& device : devices) {
+        ASSERT_TRUE(playUntil([&] { return device.count(2001) == 2; }));
+        device.ask(2002);
+    }
+    for (Device& device : devices)
+        ASSERT_TRUE(playUntil([&] { return device.count(2005) == 1; }));
+    EXPECT_EQ(program->end(), 0);
+    for (Device& device : devices) {
+        EXPECT_TRUE(playUntil([&] { return lines[&device]->isClosed(); }));
+        ASSERT_EQ(device.count(2019), 1) << device.id << " waits for a server that is gone";
+        EXPECT_EQ(device.last(2019).code, 2);
+    }
+    program = std::make_unique<Program>(home.path, speed);
+    for (Device& device : devices) {
+        connect(device, program->mainPort);
+        EXPECT_EQ(device.last(1000).data().number("gold"), 1000);
+    }
 }
 
 // The server reads them faster than it answers.
