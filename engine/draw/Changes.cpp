@@ -26,7 +26,7 @@ private:
     std::vector<const Batch*> m_batches;
 };
 
-// What a stencil cuts counts as changed: its shape may have, and what it hides.
+// Where the shape of a stencil has changed, so has what it cuts: it is one of the quads.
 bool showsSame(const Quads& before, int old, const Quads& now, int quad)
 {
     const auto *a = before.corners(old), *b = now.corners(quad);
@@ -34,8 +34,7 @@ bool showsSame(const Quads& before, int old, const Quads& now, int quad)
         return false;
     const Batch &was = before.batch(old), &is = now.batch(quad);
     return was.texture == is.texture && was.textureVersion == is.textureVersion
-        && was.look.isGray == is.look.isGray && was.clip == is.clip && !was.stencils.count
-        && !is.stencils.count;
+        && was.look.isGray == is.look.isGray && was.clip == is.clip && was.stencils == is.stencils;
 }
 
 Rect around(const Rect& a, const Rect& b)

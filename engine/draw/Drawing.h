@@ -30,8 +30,11 @@ struct Stencils {
 
     int count = 0;
     bool isShape = false; // this is the last one's shape, not what it cuts
-    bool isInverted = false;
+    unsigned inverted = 0; // a bit each: it cuts out its shape
     float alphaThreshold = -1; // pixels up to it are no part of the shape
+
+    bool operator==(const Stencils&) const = default;
+    bool isInverted() const { return inverted >> (count - 1) & 1; } // the last one
 };
 
 struct Batch {

@@ -161,23 +161,27 @@ void Renderer::popClip()
 void Renderer::beginStencil(bool inverted, float alphaThreshold)
 {
     Drawing& now = m_parts->now;
-    const int count = now.stencils.count + 1;
-    if (count > Stencils::most)
+    const int outer = now.stencils.count;
+    if (outer >= Stencils::most)
         logFault("too many stencils inside each other");
-    now.stencils = {count, true, inverted, alphaThreshold < 1 ? alphaThreshold : -1};
+    now.stencils = {outer + 1, true, now.stencils.inverted | unsigned(inverted) << outer,
+        alphaThreshold < 1 ? alphaThreshold : -1};
     now.addBatch({}).startsStencil = true;
     now.startsBatch = true;
 }
 
 void Renderer::useStencil()
 {
-    m_parts->now.stencils = {m_parts->now.stencils.count};
+    Stencils& stencils = m_parts->now.stencils;
+    stencils = {stencils.count, false, stencils.inverted};
     m_parts->now.startsBatch = true;
 }
 
 void Renderer::endStencil()
 {
-    m_parts->now.stencils = {m_parts->now.stencils.count - 1};
+    Stencils& stencils = m_parts->now.stencils;
+    const int outer = stencils.count - 1;
+    stencils = {outer, false, stencils.inverted & ~(1u << outer)};
     m_parts->now.startsBatch = true;
 }
 

@@ -80,7 +80,7 @@ void Renderer::Parts::draw(const Rect& place)
         cut(seen);
         apply(batch.stencils);
         if (batch.startsStencil) {
-            glClearStencil(batch.stencils.isInverted ? 0xff : 0);
+            glClearStencil(batch.stencils.isInverted() ? 0xff : 0);
             glClear(GL_STENCIL_BUFFER_BIT);
         } else {
             draw(batch, first, end);
@@ -130,7 +130,7 @@ void Renderer::Parts::apply(const Stencils& stencils)
         glStencilFunc(GL_EQUAL, GLint(all), all);
     } else {
         glStencilMask(1u << (count - 1));
-        glStencilFunc(GL_ALWAYS, stencils.isInverted ? 0 : 0xff, 0xff);
+        glStencilFunc(GL_ALWAYS, stencils.isInverted() ? 0 : 0xff, 0xff);
         glStencilOp(GL_KEEP, GL_KEEP, GL_REPLACE);
     }
 }

@@ -326,26 +326,31 @@ TEST_F(DrawTest, ChangesLeaveNoTraceOfTheLastPicture)
 {
     add(ColorLayer::create({0, 0, 100}));
     const auto one = frameOf({"rg", "bw"}, 30), other = frameOf({"w ", "gw"}, 40);
-    std::vector<Node*> nodes;
-    const auto clips = {ClipNode::create(Sprite::create(other)), ClipNode::create(Sprite::create(one))};
-    for (const auto& clip : clips) {
+    std::vector<ClipNode*> clips;
+    for (int i = 0; i < 4; ++i) {
+        const auto stencil = Sprite::create(i % 2 ? one : other);
+        stencil->setScale(3);
+        const auto clip = ClipNode::create(stencil);
         clip->setAlphaThreshold(0);
-        nodes.push_back(add(clip));
+        clips.push_back(add(clip));
     }
+    clips[0]->addChild(clips[3]);
+    std::vector<Node*> nodes(clips.begin(), clips.end());
     for (int i = 0; i < 30; ++i) {
         nodes.push_back(i % 5 ? static_cast<Node*>(add(Sprite::create(i % 2 ? one : other)))
                               : add(Label::create(std::to_string(i), 40)));
-        if (i < 10)
-            nodes[std::size_t(i % 2)]->addChild(nodes.back());
+        if (i < 20)
+            clips[std::size_t(i % 4)]->addChild(nodes.back());
     }
     const auto picture = [this] {
         EXPECT_TRUE(Stage::get().capture(writableFolder() + "picture.png"));
         return Image::load(writableFolder() + "picture.png").pixels;
     };
-    for (int round = 0; round < 100; ++round) {
+    const auto any = [](const auto& all) { return all[std::size_t(random::number(0, int(all.size()) - 1))]; };
+    for (int round = 0; round < 200; ++round) {
         SCOPED_TRACE(round);
-        Node* node = nodes[std::size_t(random::number(0, int(nodes.size()) - 1))];
-        switch (random::number(0, 5)) {
+        Node* node = any(nodes);
+        switch (random::number(0, 7)) {
         case 0:
             node->setVisible(!node->isVisible());
             break;
@@ -356,15 +361,21 @@ TEST_F(DrawTest, ChangesLeaveNoTraceOfTheLastPicture)
             node->setOpacity(random::number(0, 255));
             break;
         case 3:
-            if (auto* clip = dynamic_cast<ClipNode*>(node))
-                clip->setInverted(round % 2);
+            any(clips)->setInverted(round % 2);
             break;
         case 4:
             if (auto* label = dynamic_cast<Label*>(node))
                 label->setText(std::to_string(random::number(10, 29))); // takes the place of the last one
             break;
+        case 5:
+            node->setRotation(random::fraction() * 90);
+            break;
+        case 6:
+            if (!dynamic_cast<ClipNode*>(node))
+                any(clips)->addChild(node);
+            break;
         default:
-            node->setPosition(random::fraction() * 720, random::fraction() * 1280);
+            node->setPosition(random::fraction() * 200, random::fraction() * 200);
         }
         const auto changed = picture();
         Stage::get().setFrameSize(Stage::get().frameSize()); // nothing is left of the last picture
