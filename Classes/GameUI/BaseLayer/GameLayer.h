@@ -90,6 +90,7 @@ private:
 
     void updateUserGold(int stake);
     void updateHead(int playerNum);
+    void keepDiceOffName();
 
     void setThrowEnable(int playerNum);
     void aiThrow(int playerNum);

@@ -39,12 +39,28 @@ void GameLayer::setPlayerData(int seat, PlayerData* player)
         m_dice[std::size_t(seat - 1)]->setDiceColor(player->getColorIndex());
 
     showPlayerName(m_names[panel], player->getName());
+    if (m_gameMode == AgainstComputer && seat == OwnDirection)
+        keepDiceOffName();
     m_levels[panel]->setText(std::to_string(player->getLevel()));
     m_trims[panel]->setTrimCell(player->getTrimsId());
     updateHead(player->getPlayerNum());
     if (player->getNationId() >= 0)
         m_flags[panel]->setFrame(StringUtil::getGString("nation_%d.png", player->getNationId()));
     m_flags[panel]->setVisible(player->getNationId() >= 0);
+}
+
+// The user's dice hops while it waits. Where it stands closer to the head, a long name would end behind it.
+void GameLayer::keepDiceOffName()
+{
+    constexpr float room = 90, halfDice = 46;
+    Label* name = m_names.front();
+    Node* dice = m_dice.front();
+    if (isDuel() || name->position().y < dice->position().y) // the name stands below
+        return;
+    name->setRoom({room, 0});
+    const float covered = name->position().x + name->size().width - (dice->position().x - halfDice);
+    for (Node* part : {dice, static_cast<Node*>(m_throwButtons.front())})
+        part->setPosition(part->position() + Vec2{std::max(0.0f, covered), 0});
 }
 
 void GameLayer::updateHead(int playerNum)
