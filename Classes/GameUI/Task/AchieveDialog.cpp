@@ -70,7 +70,8 @@ void AchieveDialog::celebrate(const AchievementInfo& achievement)
     const auto isClaimed = [&](const auto& data) { return data->getId() == achievement.getId(); };
     if (std::ranges::none_of(m_achievements, isClaimed)) { // its answer was late: the next stage stands there
         screens::coinsReceived(achievement.getReward1());
-        screens::frameReceived(achievement.getReward2());
+        if (achievement.getReward2() > 0)
+            screens::frameReceived(achievement.getReward2());
         return;
     }
     const auto find = [this, type = achievement.getType()] {

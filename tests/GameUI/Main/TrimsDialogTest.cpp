@@ -87,7 +87,9 @@ TEST_F(TrimsDialogTest, APurchaseWaitsForTheServer)
     press("buyTrimControl");
     receive(1021);
     account(44999, {10001}); // for another reason
-    EXPECT_TRUE(until([] { return isTold("Connection lost. Please try again."); }, 6)) << "nothing has come";
+    const auto isLineLost = [] { return isTold("Connection lost. Please try again."); };
+    EXPECT_FALSE(until(isLineLost, 6)) << "a lost request is sent again";
+    EXPECT_TRUE(until(isLineLost, 3)) << "nothing has come";
     EXPECT_EQ(UserDao::getInstance()->getUserGold(), 44999) << "the server takes them";
     EXPECT_FALSE(screens::frameReceived.shown());
     account(4999, {10001, 40004});

@@ -132,7 +132,7 @@ void TrimsDialog::chooseTrim(TrimsInfo& frame)
 
 void TrimsDialog::buyTrim(TrimsInfo& frame)
 {
-    constexpr float patience = 5;
+    constexpr float patience = 8; // a request that gets lost is sent again after 5
     if (!Notices::checkOnline())
         return;
     if (OwnAccount::getUserGold() < frame.getPrice())
