@@ -107,7 +107,7 @@ ACHIEVEMENTS = {
 # One task of each group is drawn a day: task type, how often, gingerbread. Wheel and videos stand last: where no videos
 # are offered, the two tasks before them step in.
 CHRISTMAS_GROUPS = (
-    ((2, 2, 10), (4, 1, 10), (8, 1, 10), (14, 1, 10)),
+    ((2, 1, 10), (4, 1, 10), (8, 1, 10), (14, 1, 10)),
     ((3, 1, 15), (5, 1, 15), (9, 1, 15), (10, 1, 15)),
     ((6, 1, 20), (7, 1, 20), (12, 2, 15), (13, 2, 15)),
 )
