@@ -37,12 +37,6 @@ bool showsSame(const Quads& before, int old, const Quads& now, int quad)
         && was.look.isGray == is.look.isGray && was.clip == is.clip && was.stencils == is.stencils;
 }
 
-Rect around(const Rect& a, const Rect& b)
-{
-    const Vec2 low{std::min(a.left(), b.left()), std::min(a.bottom(), b.bottom())};
-    return {low, {std::max(a.right(), b.right()) - low.x, std::max(a.top(), b.top()) - low.y}};
-}
-
 // Each is a round of its own.
 class Places {
 public:

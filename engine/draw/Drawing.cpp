@@ -1,5 +1,7 @@
 #include "draw/Drawing.h"
 
+#include <ranges>
+
 namespace engine {
 
 void Drawing::start(Size designSize, Size frameSize, Vec2 frameCorner)
@@ -50,12 +52,36 @@ Rect Drawing::placeOf(int quad) const
     return {{left, bottom}, {right - left, top - bottom}};
 }
 
+Rect Drawing::placeOfStencil() const
+{
+    const auto start = std::ranges::find(batches | std::views::reverse, true, &Batch::startsStencil);
+    int quad = start->firstQuad;
+    if (quad == quads())
+        return {};
+    Rect place = placeOf(quad);
+    while (++quad < quads())
+        place = around(place, placeOf(quad));
+    return withEdges(place);
+}
+
+Rect Drawing::withEdges(const Rect& place) const
+{
+    const Vec2 pixel{design.width / frame.width, design.height / frame.height};
+    return {place.origin - pixel, {place.size.width + 2 * pixel.x, place.size.height + 2 * pixel.y}};
+}
+
 Rect overlap(const Rect& a, const Rect& b)
 {
     const Vec2 low{std::max(a.left(), b.left()), std::max(a.bottom(), b.bottom())};
     return {low,
         {std::max(0.0f, std::min(a.right(), b.right()) - low.x),
             std::max(0.0f, std::min(a.top(), b.top()) - low.y)}};
+}
+
+Rect around(const Rect& a, const Rect& b)
+{
+    const Vec2 low{std::min(a.left(), b.left()), std::min(a.bottom(), b.bottom())};
+    return {low, {std::max(a.right(), b.right()) - low.x, std::max(a.top(), b.top()) - low.y}};
 }
 
 } // namespace engine

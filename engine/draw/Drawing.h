@@ -87,9 +87,12 @@ struct Drawing {
         return batch + 1 < batches.size() ? batches[batch + 1].firstQuad : quads();
     }
     Rect placeOf(int quad) const;
+    Rect placeOfStencil() const; // of the shape drawn last; without width or height where there is none
+    Rect withEdges(const Rect& place) const; // a pixel more on each side: one that an edge runs through
 };
 
 Rect overlap(const Rect& a, const Rect& b); // without width or height where there is none
+Rect around(const Rect& a, const Rect& b);
 inline float areaOf(const Rect& rect) { return rect.size.width * rect.size.height; }
 
 // A few rectangles: whatever lies outside of them looks in both the same.

@@ -172,9 +172,10 @@ void Renderer::beginStencil(bool inverted, float alphaThreshold)
 
 void Renderer::useStencil()
 {
+    const Drawing& now = m_parts->now;
+    pushClip(now.stencils.isInverted() ? now.clip() : now.placeOfStencil());
     Stencils& stencils = m_parts->now.stencils;
     stencils = {stencils.count, false, stencils.inverted};
-    m_parts->now.startsBatch = true;
 }
 
 void Renderer::endStencil()
@@ -182,7 +183,7 @@ void Renderer::endStencil()
     Stencils& stencils = m_parts->now.stencils;
     const int outer = stencils.count - 1;
     stencils = {outer, false, stencils.inverted & ~(1u << outer)};
-    m_parts->now.startsBatch = true;
+    popClip();
 }
 
 } // namespace engine

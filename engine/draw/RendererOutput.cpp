@@ -54,10 +54,8 @@ void Renderer::Parts::draw(const std::vector<Rect>& places, float opacity)
         glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(now.quads() * 4 * sizeof(Vertex)), now.vertices.data(),
             GL_STREAM_DRAW);
     }
-    // A pixel more on each side: one that an edge runs through has changed, too.
-    const Vec2 pixel{now.design.width / now.frame.width, now.design.height / now.frame.height};
-    for (const auto& [corner, size] : places)
-        draw(overlap({corner - pixel, {size.width + 2 * pixel.x, size.height + 2 * pixel.y}}, now.stage()));
+    for (const Rect& place : places)
+        draw(overlap(now.withEdges(place), now.stage()));
 }
 
 // All that shows there.
