@@ -2,8 +2,11 @@
 #include "Mix.h"
 
 #include <algorithm>
+#include <fstream>
 #include <iostream>
 #include <memory>
+#include <numeric>
+#include <ogg/ogg.h>
 #include <sndfile.h>
 
 static void save(const std::filesystem::path& file, const std::vector<float>& samples)
@@ -24,6 +27,24 @@ static void save(const std::filesystem::path& file, const std::vector<float>& sa
         sf_write_float(out.get(), &samples[i], sf_count_t(std::min(step, samples.size() - i)));
 }
 
+// The library numbers each file's stream by chance. With the same number in every page the same score gives
+// the same file, and an update ships only what has changed.
+static void numberStream(const std::filesystem::path& file)
+{
+    constexpr std::size_t numberAt = 14, partsAt = 26;
+    std::string ogg(std::filesystem::file_size(file), '\0');
+    std::ifstream(file, std::ios::binary).read(ogg.data(), std::streamsize(ogg.size()));
+    for (std::size_t at = 0; at + partsAt < ogg.size();) {
+        auto* head = reinterpret_cast<unsigned char*>(ogg.data() + at);
+        auto *parts = head + partsAt + 1, *body = parts + head[partsAt];
+        ogg_page page{head, body - head, body, std::accumulate(parts, body, 0L)};
+        std::fill_n(head + numberAt, 4, 0);
+        ogg_page_checksum_set(&page);
+        at += std::size_t(page.header_len + page.body_len);
+    }
+    std::ofstream(file, std::ios::binary).write(ogg.data(), std::streamsize(ogg.size()));
+}
+
 int main(int count, char** arguments)
 {
     if (count != 3) {
@@ -32,6 +53,7 @@ int main(int count, char** arguments)
     }
     try {
         save(arguments[1], mix(Score::load(arguments[2])));
+        numberStream(arguments[1]);
         return 0;
     } catch (const std::exception& error) {
         std::cerr << error.what() << '\n';
