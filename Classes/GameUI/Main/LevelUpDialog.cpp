@@ -36,7 +36,7 @@ void LevelUpDialog::close()
 
 void LevelUpDialog::onStamp()
 {
-    SoundService::getInstance()->playEffect("yx_Victory");
+    SoundService::getInstance()->playEffect("yx_Victory", false, false, true); // a win has just begun it
     for (ToyPawn* pawn : m_pawns)
         pawn->lookUp(); // at the number, which is about to turn
 }

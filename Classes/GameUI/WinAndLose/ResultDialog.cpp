@@ -127,6 +127,7 @@ void ResultDialog::regret(const std::string& title)
 void ResultDialog::celebrate(const std::string& title)
 {
     m_title->setText(title);
+    SoundService::getInstance()->stopAllEffect(); // the last pawn's tune is in another key
     SoundService::getInstance()->playEffect("yx_Victory");
     for (Particles* confetti : m_confetti)
         confetti->restart();

@@ -68,11 +68,22 @@ void SoundInterface::resumeSound()
 
 // --- Effects
 
-const SoundInterface::Effect* SoundInterface::findEffect(const std::string& file) const
+const SoundInterface::Effect* SoundInterface::findEffect(const std::string& name) const
 {
-    const auto found =
-        std::ranges::find_if(m_effects, [&](const auto& entry) { return entry.second.file == file; });
-    return found == m_effects.end() ? nullptr : &found->second;
+    const auto found = std::find_if(
+        m_effects.rbegin(), m_effects.rend(), [&](const auto& entry) { return entry.second.name == name; });
+    return found == m_effects.rend() ? nullptr : &found->second;
+}
+
+std::string SoundInterface::nextTake(const std::string& name)
+{
+    constexpr std::int64_t longestPause = 400;
+    const std::int64_t now = clock::now();
+    const auto [last, isFirst] = m_lastTakes.try_emplace(name);
+    const int next = isFirst || now - last->second.start >= longestPause ? 0 : last->second.index + 1;
+    const std::string take = valueForKeyAndIndex(name, next);
+    last->second = {take.empty() ? 0 : next, now};
+    return take.empty() ? name : take;
 }
 
 int SoundInterface::play2d(const std::string& file, bool loop)
@@ -84,12 +95,11 @@ int SoundInterface::play2d(const std::string& file, bool loop)
 int SoundInterface::playEffect(const std::string& name, bool loop, bool force, bool unique)
 {
     constexpr std::size_t most = 16;
-    const std::string file = getSoundFileName(name);
-    if (!m_isEffectOn || name.empty() || (!force && m_effects.size() >= most) || (unique && findEffect(file)))
+    if (!m_isEffectOn || name.empty() || (!force && m_effects.size() >= most) || (unique && findEffect(name)))
         return sound::none;
-    const int id = play2d(file, loop);
+    const int id = play2d(getSoundFileName(nextTake(name)), loop);
     if (id != sound::none) {
-        m_effects[id] = {file, clock::now()};
+        m_effects[id] = {name, clock::now()};
         sound::onFinished(id, [this](int ended, const std::string&) { m_effects.erase(ended); });
     }
     return id;

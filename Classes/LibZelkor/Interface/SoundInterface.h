@@ -25,7 +25,9 @@ public:
 
     // --- Effects: an id, or -1 for one that does not play
     int play2d(const std::string& file, bool loop); // whatever is switched off
-    // At most 16 at a time unless forced; a unique one not while it still plays.
+    // At most 16 at a time unless forced; a unique one not while it still plays. Where the table lists
+    // several takes under the effect's own name, the next one follows when it is asked for again within 0.4
+    // s.
     virtual int playEffect(
         const std::string& name, bool loop = false, bool force = false, bool unique = false);
     int checkAndPlayEffect(const std::string& name); // not twice in 0.2 s
@@ -62,15 +64,22 @@ protected:
     ~SoundInterface() override;
 
     struct Effect {
-        std::string file;
+        std::string name;
         std::int64_t start; // milliseconds
     };
-    const Effect* findEffect(const std::string& file) const; // the first that still plays
+    const Effect* findEffect(const std::string& name) const; // the latest that still plays
 
 private:
+    struct Take {
+        int index;
+        std::int64_t start;
+    };
+    std::string nextTake(const std::string& name);
+
     static inline SoundInterface* s_delegate = nullptr;
     const int m_mostEffects;
     std::map<int, Effect> m_effects; // by id
+    std::map<std::string, Take> m_lastTakes; // by name
     std::map<std::string, std::int64_t> m_lastChecked; // by name
     std::string m_musicName;
     int m_music = -1;

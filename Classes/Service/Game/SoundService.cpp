@@ -32,7 +32,7 @@ std::string SoundService::getSoundFileName(const std::string& name) const
 int SoundService::playEffect(const std::string& name, bool loop, bool force, bool unique)
 {
     constexpr std::int64_t leastDelay = 100;
-    const Effect* playing = findEffect(getSoundFileName(name));
+    const Effect* playing = findEffect(name);
     if (playing && clock::now() - playing->start < leastDelay)
         return sound::none;
     return SoundInterface::playEffect(name, loop, force, unique);

@@ -16,10 +16,30 @@ TEST_F(SoundServiceTest, TheSameEffectWaitsForItsTurn)
     EXPECT_EQ(sounds->playEffect(""), -1);
     step(0.15f);
     EXPECT_GE(sounds->playEffect("yx_Kick"), 0);
+    EXPECT_EQ(sounds->playEffect("yx_Kick"), -1); // the first one still sounds
     sounds->setEffectStatus(false);
     step(5);
     EXPECT_EQ(sounds->playEffect("yx_Kick"), -1);
     EXPECT_EQ(FileDataManager::getInstance()->getIntegerForKey("effect_mute", 0), 1);
+}
+
+TEST_F(SoundServiceTest, TheStepsOfAWalkClimb)
+{
+    auto* sounds = SoundService::getInstance();
+    std::string heard;
+    const auto walk = [&](int steps, float duration) {
+        for (; steps > 0; --steps, step(duration)) {
+            const int id = sounds->playEffect("yx_Start");
+            sound::onFinished(
+                id, [&](int, const std::string& file) { heard += file.substr(file.find("Start") + 5, 1); });
+        }
+        step(0.5f);
+        heard += ' ';
+    };
+    walk(2, 0.15f);
+    walk(7, 0.3f);
+    EXPECT_EQ(heard, ".2 .23456. ");
+    sounds->stopAllEffect();
 }
 
 TEST_F(SoundServiceTest, StoppedEffectsMakeRoom)
