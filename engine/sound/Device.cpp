@@ -3,9 +3,14 @@
 #include "base/Log.h"
 
 #include <SDL_mixer.h>
+#include <SDL_timer.h>
 #include <algorithm>
+#include <array>
+#include <atomic>
+#include <future>
 #include <map>
 #include <memory>
+#include <span>
 
 namespace engine::sound::device {
 
@@ -16,22 +21,75 @@ using Chunk = std::unique_ptr<Mix_Chunk, void (*)(Mix_Chunk*)>;
 constexpr int channels = 64;
 bool isOpen = false;
 
-// Decoded once and kept: short effects, and a few tracks of music.
-std::map<std::string, Chunk>& chunks()
+Chunk read(const std::string& path)
 {
-    static std::map<std::string, Chunk> loaded;
-    return loaded;
+    Chunk chunk(Mix_LoadWAV(path.c_str()), Mix_FreeChunk);
+    if (!chunk)
+        log("%s: no sound: %s", path.c_str(), Mix_GetError());
+    return chunk;
 }
 
-Mix_Chunk* load(const std::string& path)
+// Decoded once, by whoever needs it first, and kept: short effects, and a few tracks of music.
+std::map<std::string, std::shared_future<Chunk>>& chunks()
 {
-    auto known = chunks().find(path);
-    if (known == chunks().end()) {
-        known = chunks().emplace(path, Chunk(Mix_LoadWAV(path.c_str()), Mix_FreeChunk)).first;
-        if (!known->second)
-            log("%s: no sound: %s", path.c_str(), Mix_GetError());
+    static std::map<std::string, std::shared_future<Chunk>> known;
+    return known;
+}
+
+std::shared_future<Chunk> chunk(const std::string& path)
+{
+    auto [known, isNew] = chunks().try_emplace(path);
+    if (isNew)
+        known->second = std::async(std::launch::deferred, read, path);
+    return known->second;
+}
+
+std::future<void> preloading;
+
+enum class Wish { Sound, Pause, End };
+
+struct Gain {
+    std::atomic<Wish> wish;
+    int level; // from 0 to `loud`; the mixer's own while the channel plays
+};
+std::array<Gain, channels> gains;
+
+constexpr int fadeMilliseconds = 30, loud = 44100 * 2 * fadeMilliseconds / 1000; // in samples of both sides
+
+// From sample to sample: the mixer's own fades change the volume every 23 ms, which clicks as well.
+void fade(int channel, void* stream, int bytes, void*)
+{
+    Gain& gain = gains[std::size_t(channel)];
+    const Wish wish = gain.wish;
+    if (wish == Wish::Sound && gain.level == loud)
+        return;
+    const int step = wish == Wish::Sound ? 1 : -1;
+    for (Sint16& sample : std::span(static_cast<Sint16*>(stream), std::size_t(bytes) / sizeof(Sint16))) {
+        gain.level = std::clamp(gain.level + step, 0, loud);
+        sample = Sint16(sample * gain.level / loud);
     }
-    return known->second.get();
+    if (gain.level > 0)
+        return;
+    if (wish == Wish::End)
+        Mix_ExpireChannel(channel, 1);
+    else
+        Mix_Pause(channel);
+}
+
+void change(int channel, Wish wish)
+{
+    if (channel == silent)
+        return;
+    gains[std::size_t(channel)].wish = wish;
+    Mix_Resume(channel); // a paused one would never end
+}
+
+int freeChannel()
+{
+    int channel = 0;
+    while (channel < channels && Mix_Playing(channel))
+        ++channel;
+    return channel < channels ? channel : silent;
 }
 
 int mixerVolume(float volume) { return int(std::clamp(volume, 0.f, 1.f) * MIX_MAX_VOLUME); }
@@ -41,6 +99,7 @@ int mixerVolume(float volume) { return int(std::clamp(volume, 0.f, 1.f) * MIX_MA
 bool open()
 {
     if (!isOpen) {
+        Mix_Init(MIX_INIT_OGG); // else whoever reads the first sound does it, and two may begin at once
         isOpen = Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
         if (isOpen)
             Mix_AllocateChannels(channels);
@@ -54,43 +113,45 @@ void close()
 {
     if (!isOpen)
         return;
+    for (int channel = 0; channel < channels; ++channel)
+        stop(channel);
+    SDL_Delay(2 * fadeMilliseconds);
     Mix_HaltChannel(-1);
+    preloading = {};
     chunks().clear();
     Mix_CloseAudio();
     isOpen = false;
 }
 
-void preload(const std::string& path)
+void preload(const std::vector<std::string>& paths)
 {
-    if (isOpen && !path.empty())
-        load(path);
+    std::vector<std::shared_future<Chunk>> unread;
+    for (const std::string& path : paths)
+        if (isOpen && !chunks().contains(path))
+            unread.push_back(chunk(path));
+    if (!unread.empty())
+        preloading = std::async(std::launch::async, [unread] {
+            for (const auto& sound : unread)
+                sound.wait();
+        });
 }
 
 int play(const std::string& path, bool loop, float volume)
 {
-    Mix_Chunk* chunk = isOpen ? load(path) : nullptr;
-    int channel = chunk ? Mix_PlayChannel(-1, chunk, loop ? -1 : 0) : silent;
+    Mix_Chunk* sound = isOpen ? chunk(path).get().get() : nullptr;
+    const int channel = sound ? freeChannel() : silent;
+    if (channel == silent)
+        return silent;
+    gains[std::size_t(channel)].wish = Wish::Sound;
+    gains[std::size_t(channel)].level = loop ? 0 : loud; // a loop begins with what its end leaves ringing
+    Mix_RegisterEffect(channel, fade, nullptr, nullptr);
     setVolume(channel, volume);
-    return channel;
+    return Mix_PlayChannel(channel, sound, loop ? -1 : 0);
 }
 
-void stop(int channel)
-{
-    if (channel != silent)
-        Mix_HaltChannel(channel);
-}
-
-void pause(int channel)
-{
-    if (channel != silent)
-        Mix_Pause(channel);
-}
-
-void resume(int channel)
-{
-    if (channel != silent)
-        Mix_Resume(channel);
-}
+void stop(int channel) { change(channel, Wish::End); }
+void pause(int channel) { change(channel, Wish::Pause); }
+void resume(int channel) { change(channel, Wish::Sound); }
 
 void setVolume(int channel, float volume)
 {

@@ -27,6 +27,7 @@ struct Voice : Ref {
 struct Voices {
     std::map<int, RefPtr<Voice>> byId;
     std::map<std::string, double, std::less<>> lastStart; // of each group
+    std::map<std::string, float> lengths; // of the files that have sounded
     int lastId = 0;
 };
 
@@ -47,8 +48,9 @@ Voices& voices()
 double now() { return Stage::get().time(); }
 
 // How long an ogg file sounds: its last page tells the samples, its first one the rate.
-float length(std::string_view ogg)
+float readLength(const std::string& path)
 {
+    const std::string ogg = files::readText(path);
     constexpr std::size_t rateAt = 40, samplesAt = 6;
     auto lastPage = ogg.rfind("OggS");
     if (lastPage == ogg.npos || ogg.size() < std::max(rateAt + 4, lastPage + samplesAt + 8))
@@ -60,9 +62,18 @@ float length(std::string_view ogg)
     return rate ? float(double(samples) / rate) : 0;
 }
 
+float length(const std::string& path)
+{
+    const auto [known, isNew] = voices().lengths.try_emplace(path);
+    if (isNew)
+        known->second = readLength(path);
+    return known->second;
+}
+
 bool groupAllows(const Group& group)
 {
-    auto& [byId, lastStart, lastId] = voices();
+    const auto& byId = voices().byId;
+    const auto& lastStart = voices().lastStart;
     int sounding = 0;
     for (const auto& [id, voice] : byId)
         sounding += voice->group == group.name;
@@ -115,7 +126,7 @@ int play(std::string_view file, bool loop, float volume, const Group* group)
     RefPtr<Voice> voice = new Voice;
     voice->file = file;
     if (!loop)
-        voice->seconds = std::max(length(files::readText(path)), Stage::frame);
+        voice->seconds = std::max(length(path), Stage::frame);
     if (group) {
         voice->group = group->name;
         voices().lastStart[group->name] = now();
@@ -127,7 +138,14 @@ int play(std::string_view file, bool loop, float volume, const Group* group)
     return id;
 }
 
-void preload(std::string_view file) { device::preload(files::find(file)); }
+void preload(const std::vector<std::string>& files)
+{
+    std::vector<std::string> paths;
+    for (const std::string& file : files)
+        if (std::string path = files::find(file); !path.empty())
+            paths.push_back(std::move(path));
+    device::preload(paths);
+}
 
 void stop(int id)
 {

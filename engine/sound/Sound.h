@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 // Effects and music. Sounds take their time by the stage's clock, whether or not anybody hears them.
 namespace engine::sound {
@@ -21,7 +22,7 @@ struct Group {
 
 // An id, or `none` when the file is missing or the group refuses. Music is a looping sound without a group.
 int play(std::string_view file, bool loop = false, float volume = 1, const Group* group = nullptr);
-void preload(std::string_view file); // its first start will not wait for the decoder
+void preload(const std::vector<std::string>& files); // beside the game, which else waits for the decoder
 void stop(int id);
 void pause(int id);
 void resume(int id);

@@ -16,6 +16,7 @@
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
+#include "Service/Game/SoundService.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -125,6 +126,7 @@ void MainLayer::onTimelineEnded(const std::string& name)
     if (!name.starts_with("TlLudoIn") && !name.starts_with("TlSnakeIn"))
         return;
     setIsClick(true);
+    SoundService::getInstance()->loadSound(); // the table's first picture does not wait for its music
     if (std::exchange(s_firstEnter, false))
         firstEntry();
     else

@@ -40,9 +40,12 @@ int SoundService::playEffect(const std::string& name, bool loop, bool force, boo
 
 void SoundService::loadSound()
 {
-    for (const char* name : {"bg_UI", "yx_Button", "yx_newDice", "yx_Final", "yx_Fireworks", "yx_Start",
-             "yx_StartGame", "yx_Kick", "yx_Ladder", "yx_Laba", "yx_Coins", "yx_Victory", "yx_Safety"})
-        sound::preload(getSoundFileName(name));
+    std::vector<std::string> files;
+    for (const char* name :
+        {"bg_Flay", "bg_Snake", "bg_UI", "yx_Button", "yx_newDice", "yx_Final", "yx_Fireworks", "yx_Start",
+            "yx_StartGame", "yx_Kick", "yx_Ladder", "yx_Laba", "yx_Coins", "yx_Victory", "yx_Safety"})
+        files.push_back(getSoundFileName(name));
+    sound::preload(files);
 }
 
 void SoundService::setVolume(float volume)

@@ -1,0 +1,77 @@
+#include "sound/Sound.h"
+
+#include "StageTest.h"
+
+#include <SDL_stdinc.h>
+#include <SDL_timer.h>
+#include <filesystem>
+#include <fstream>
+
+using namespace engine;
+
+// Hears what a loudspeaker would play, in a file. The sound is one long push: whatever cuts it off makes a
+// jump.
+class LoudspeakerTest : public StageTest {
+protected:
+    static constexpr int push = 10000;
+    static constexpr const char* sound = "push.wav";
+
+    LoudspeakerTest()
+    {
+        std::filesystem::create_directories(writableFolder() + "Resources");
+        const std::vector<std::int16_t> samples(88200, push);
+        const std::uint32_t size = std::uint32_t(samples.size() * sizeof samples[0]);
+        std::ofstream out(writableFolder() + "Resources/" + sound, std::ios::binary);
+        const auto write = [&](std::uint32_t number) { out.write(reinterpret_cast<char*>(&number), 4); };
+        out << "RIFF";
+        write(size + 36);
+        out << "WAVEfmt ";
+        for (const std::uint32_t number : {16u, 0x2'0001u, 44100u, 44100u * 4, 0x10'0004u}) // stereo, 16 bits
+            write(number);
+        out << "data";
+        write(size);
+        out.write(reinterpret_cast<const char*>(samples.data()), size);
+
+        SDL_setenv("SDL_AUDIODRIVER", "disk", true);
+        SDL_setenv("SDL_DISKAUDIOFILE", m_heard.c_str(), true);
+        SDL_setenv("SDL_DISKAUDIODELAY", "1", true);
+    }
+
+    // All that was heard up to a fifth of a second from now.
+    std::vector<std::int16_t> listen() const
+    {
+        const auto enough = std::filesystem::file_size(m_heard) + 44100 * 4 / 5;
+        while (std::filesystem::file_size(m_heard) < enough)
+            SDL_Delay(1);
+        std::vector<std::int16_t> samples(enough / sizeof(std::int16_t));
+        std::ifstream(m_heard, std::ios::binary)
+            .read(reinterpret_cast<char*>(samples.data()), std::streamsize(enough));
+        return samples;
+    }
+
+private:
+    const std::string m_heard = writableFolder() + "heard.raw";
+};
+
+TEST_F(LoudspeakerTest, cutsNothingOffAndLosesNothing)
+{
+    ASSERT_TRUE(sound::openDevice());
+    sound::preload({sound});
+    const int id = sound::play(sound, true);
+    EXPECT_EQ(listen().back(), push);
+    sound::pause(id);
+    EXPECT_EQ(listen().back(), 0);
+    sound::resume(id);
+    EXPECT_EQ(listen().back(), push);
+    sound::stop(id);
+    const int again = sound::play(sound, true);
+    EXPECT_EQ(listen().back(), push);
+    sound::pause(again);
+    sound::stop(again);
+    const auto heard = listen();
+    EXPECT_EQ(heard.back(), 0);
+    int highestStep = 0;
+    for (std::size_t i = 1; i < heard.size(); ++i)
+        highestStep = std::max(highestStep, std::abs(heard[i] - heard[i - 1]));
+    EXPECT_LT(highestStep, push / 100);
+}
