@@ -128,20 +128,20 @@ Pose Armature::Parts::pose() const
     return pose;
 }
 
-void Armature::draw(Renderer& renderer, const Transform& stageTransform, float opacity)
+std::vector<PlacedPicture> Armature::Parts::placed(
+    const Transform& stageTransform, Color3 tint, float opacity) const
 {
-    const Parts& parts = *m_parts;
-    const Pose pose = parts.pose();
-    const auto bones = pose.places(*parts.data);
+    std::vector<PlacedPicture> placed;
+    const Pose pose = this->pose();
+    const auto bones = pose.places(*data);
     const Transform toStage = stageTransform * Transform{1, 0, 0, -1, 0, 0}; // y points down in there
-    const Color3 tint = color();
     for (std::size_t i = 0; i < pose.slots.size(); ++i) {
         const auto& [display, color] = pose.slots[i];
-        const auto& slot = parts.data->slots[i];
-        const auto& pictures = parts.pictures[i];
-        if (display < 0 || std::size_t(display) >= pictures.size() || !pictures[std::size_t(display)].frame)
+        const auto& slot = data->slots[i];
+        if (display < 0 || std::size_t(display) >= pictures[i].size()
+            || !pictures[i][std::size_t(display)].frame)
             continue;
-        const SkeletonPicture& picture = pictures[std::size_t(display)];
+        const SkeletonPicture& picture = pictures[i][std::size_t(display)];
         const auto& shown = slot.displays[std::size_t(display)];
         const auto part = [](float share, std::uint8_t tint) {
             return std::uint8_t(std::clamp(share, 0.0f, 1.0f) * float(tint) + 0.5f);
@@ -152,11 +152,37 @@ void Armature::draw(Renderer& renderer, const Transform& stageTransform, float o
         const Vec2 corner =
             picture.offset - Vec2{shown.pivot.x * picture.whole.width, shown.pivot.y * picture.whole.height};
         const Size size = picture.frame->size();
-        renderer.picture(*picture.frame->texture(), picture.frame->area(),
-            {{corner.x, corner.y + size.height}, {size.width, -size.height}},
+        placed.push_back({&picture, {{corner.x, corner.y + size.height}, {size.width, -size.height}},
             toStage * bones[std::size_t(slot.bone)] * shown.place.transform(), premultiplied(drawn, opacity),
-            slot.blend, isGray());
+            slot.blend});
     }
+    return placed;
+}
+
+bool PlacedPicture::looksLike(const PlacedPicture& other, Vec2 pixelsPerUnit) const
+{
+    constexpr float visible = 0.125f; // pixels
+    const auto isNear = [&](Vec2 corner) {
+        const Vec2 way = toStage.apply(corner) - other.toStage.apply(corner);
+        return std::abs(way.x * pixelsPerUnit.x) <= visible && std::abs(way.y * pixelsPerUnit.y) <= visible;
+    };
+    const auto [low, size] = place;
+    return picture == other.picture && color == other.color && isNear(low) && isNear({low.x, place.top()})
+        && isNear({place.right(), low.y}) && isNear({place.right(), place.top()});
+}
+
+// Who only breathes stays as it was drawn: many do, and each would be drawn again in every picture.
+void Armature::draw(Renderer& renderer, const Transform& stageTransform, float opacity)
+{
+    auto& drawn = m_parts->drawn;
+    auto now = m_parts->placed(stageTransform, color(), opacity);
+    const auto looksLike = [scale = renderer.pixelsPerUnit()](
+                               const auto& one, const auto& other) { return one.looksLike(other, scale); };
+    if (!std::ranges::equal(now, drawn, looksLike))
+        drawn = std::move(now);
+    for (const auto& [picture, place, toStage, color, blend] : drawn)
+        renderer.picture(
+            *picture->frame->texture(), picture->frame->area(), place, toStage, color, blend, isGray());
 }
 
 } // namespace engine

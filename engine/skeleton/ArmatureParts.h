@@ -12,6 +12,17 @@ struct SkeletonPicture {
     Size whole;
 };
 
+// One as it lies on the stage.
+struct PlacedPicture {
+    const SkeletonPicture* picture;
+    Rect place;
+    Transform toStage;
+    Color4 color;
+    Blend blend;
+
+    bool looksLike(const PlacedPicture& other, Vec2 pixelsPerUnit) const; // nobody sees a difference
+};
+
 struct Armature::Parts {
     struct Happened {
         AnimationEvent event;
@@ -25,6 +36,7 @@ struct Armature::Parts {
 
     std::shared_ptr<const ArmatureData> data;
     std::vector<std::vector<SkeletonPicture>> pictures; // by slot and display
+    std::vector<PlacedPicture> drawn; // the last time
     std::vector<Listener> handlers;
     WeakPtr<AnimationClock> clock;
 
@@ -43,6 +55,7 @@ struct Armature::Parts {
 
     std::vector<Happened> advance(float seconds);
     Pose pose() const;
+    std::vector<PlacedPicture> placed(const Transform& stageTransform, Color3 tint, float opacity) const;
 };
 
 } // namespace engine

@@ -90,6 +90,24 @@ TEST_F(SkeletonTest, DrawsTheMomentThatTheClockShows)
     EXPECT_EQ(seen({475, 390}), black);
 }
 
+TEST_F(SkeletonTest, StaysAsItWasDrawnUntilTheEyeSeesItMove)
+{
+    const auto seenAt = [this](float x, Vec2 point) {
+        pawn->setPosition(x, 300);
+        look();
+        return seen(point);
+    };
+    constexpr Vec2 edge{281, 400}, middle{300, 400}; // the edge runs through a pixel's middle
+    EXPECT_EQ(seenAt(300.9f, edge), red);
+    EXPECT_EQ(seenAt(301.1f, edge), red) << "a tenth of a pixel";
+    EXPECT_EQ(seenAt(301.3f, edge), black) << "a fifth, in two small steps";
+    EXPECT_EQ(seenAt(301.1f, edge), black);
+    pawn->setColor({51, 255, 255});
+    EXPECT_EQ(seenAt(301.1f, middle), Color3(51, 0, 0));
+    pawn->setGray(true);
+    EXPECT_EQ(seenAt(301.1f, middle), Color3(15, 15, 15));
+}
+
 TEST_F(SkeletonTest, BlendsIntoTheNextAnimation)
 {
     pawn->play("turn");
