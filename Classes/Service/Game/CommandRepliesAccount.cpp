@@ -51,10 +51,13 @@ void dailyCoins(const Reply& reply)
     post(messages::loginReward, reply.number());
 }
 
-void purchaseBooked(const Reply& reply)
+void purchaseReported(const Reply& reply)
 {
-    if (const auto* request = dynamic_cast<NetData*>(reply.exchange.getRequestData()))
-        PayDao::getInstance()->closeBuyOrder(request->getValue(), request->getId());
+    const auto* request = dynamic_cast<NetData*>(reply.exchange.getRequestData());
+    if (!request)
+        return;
+    const auto answer = reply.status == success ? &PayDao::closeBuyOrder : &PayDao::postponeBuyOrder;
+    (PayDao::getInstance()->*answer)(request->getValue(), request->getId());
 }
 
 void videoWatched(const Reply& reply)
@@ -153,7 +156,7 @@ const Table& account()
     static const Table table{
         {unasked(1000), anyStatus, GDUserData::CLAZZ, loggedIn, true},
         {1001, anyStatus, number, dailyCoins},
-        {1002, success, none, purchaseBooked},
+        {1002, anyStatus, none, purchaseReported},
         {1003, success, tellNumber(messages::showPrizeResult)},
         {1003, noSuccess, tell(messages::showPrizeError)},
         {1009, success, number, videoWatched},

@@ -1,9 +1,7 @@
 #include "Service/Game/PayDao.h"
 
 #include "Data/Messages.h"
-#include "Data/UserSettings.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
-#include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/AccountRequests.h"
 #include "Service/Game/CommandHandler.h"
 #include "stage/Timers.h"
@@ -82,43 +80,16 @@ void PayDao::updateShopData(const RecordList<FarsendShop>& answered)
 
 // --- Reports
 
-namespace {
-
-using Reports = std::vector<std::pair<int, int>>; // items and order numbers, the oldest first
-
-// "3:1042,1:1043"
-Reports waitingReports()
-{
-    std::vector<std::string> texts;
-    StringUtil::analysisStringReturnString(texts, settings::text(queueKey), ',');
-    Reports reports;
-    for (const std::string& text : texts) {
-        std::vector<int> numbers;
-        StringUtil::analysisStringReturnInt(numbers, text, ':');
-        numbers.resize(2);
-        reports.emplace_back(numbers[0], numbers[1]);
-    }
-    return reports;
-}
-
-void keep(const Reports& reports)
-{
-    std::string text;
-    for (const auto& [item, order] : reports)
-        text += (text.empty() ? "" : ",") + std::to_string(item) + ":" + std::to_string(order);
-    settings::save(queueKey, text);
-}
-
-} // namespace
+static waitingreports::Reports waitingReports() { return waitingreports::read(queueKey, 2); }
 
 bool PayDao::reorder(int shopId, int order)
 {
-    Reports reports = waitingReports();
-    const std::pair report{shopId, order};
+    auto reports = waitingReports();
+    const waitingreports::Report report{shopId, order};
     if (order && std::ranges::find(reports, report) != reports.end())
         return false;
     reports.push_back(report);
-    keep(reports);
+    waitingreports::save(queueKey, reports);
     reorderTimerStart();
     if (m_enableReorder && CommandHandler::isOnline())
         AccountRequests::sendShopBuy(shopId, order);
@@ -127,35 +98,44 @@ bool PayDao::reorder(int shopId, int order)
 
 void PayDao::closeBuyOrder(int shopId, int order)
 {
-    Reports reports = waitingReports();
-    const auto answered = std::ranges::find(reports, std::pair{shopId, order});
-    if (answered == reports.end())
+    auto reports = waitingReports();
+    const auto booked = std::ranges::find(reports, waitingreports::Report{shopId, order});
+    if (booked == reports.end())
         return;
-    reports.erase(answered);
-    keep(reports);
+    reports.erase(booked);
+    waitingreports::save(queueKey, reports);
 }
+
+void PayDao::postponeBuyOrder(int shopId, int order) { m_refused.push_back({shopId, order}); }
 
 bool PayDao::isReported(int shopId) const
 {
-    return std::ranges::any_of(waitingReports(), [&](const auto& report) { return report.first == shopId; });
+    return std::ranges::any_of(waitingReports(), [&](const auto& report) { return report[0] == shopId; });
 }
 
 void PayDao::sendBuyOrders()
 {
-    if (!m_enableReorder || !CommandHandler::isOnline())
-        return;
-    for (const auto& [item, order] : waitingReports()) {
-        AccountRequests::sendShopBuy(item, order);
+    m_refused.clear();
+    if (sendUnanswered())
         reorderTimerStart(); // the answer may be lost
-    }
+}
+
+bool PayDao::sendUnanswered()
+{
+    auto reports = waitingReports();
+    std::erase_if(
+        reports, [&](const auto& report) { return std::ranges::find(m_refused, report) != m_refused.end(); });
+    if (m_enableReorder && CommandHandler::isOnline())
+        for (const auto& report : reports)
+            AccountRequests::sendShopBuy(int(report[0]), int(report[1]));
+    return !reports.empty();
 }
 
 void PayDao::reorderTimerStart()
 {
     if (!timers::isPending(this, timerKey))
         timers::every(this, timerKey, 10, [this](float) {
-            sendBuyOrders();
-            if (waitingReports().empty())
+            if (!sendUnanswered())
                 reorderTimerStop();
         });
 }

@@ -71,13 +71,11 @@ void PlayerService::getGoods(int shopId, int order)
 {
     constexpr int endOfAds = 2;
     const ShopInfo* item = Catalogue::getShopInfoById(shopId);
-    if (item && !PayDao::getInstance()->reorder(shopId, order))
+    if (!PayDao::getInstance()->reorder(shopId, order))
         return;
     purchases::countPaid(shopId);
-    if (!item) { // sold by another version: the server knows what it is
-        sendShopBuy(shopId, order);
+    if (!item) // sold by another version: the server knows what it is
         return;
-    }
     const bool endsAds = item->getType() == endOfAds;
     if (endsAds)
         OwnAccount::getUserData()->setIsNoAds(1);

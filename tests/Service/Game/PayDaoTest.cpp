@@ -65,13 +65,15 @@ TEST_F(PeerTest, APurchaseIsReportedUntilTheServerHasAnswered)
     ASSERT_TRUE(until([] { return !isConnected(); }));
     buy(7, 1043);
     EXPECT_TRUE(user->getUserData()->getIsNoAds());
-    EXPECT_EQ(waiting(), "3:1042,7:1043");
+    EXPECT_EQ(waiting(), "3:1042,999:1044,7:1043");
     accept();
     receive(1000);
     reply(R"({"ads":0})");
     receive(1002);
     EXPECT_TRUE(user->getUserData()->getIsNoAds()) << "the server has not booked it yet";
     EXPECT_THAT(body, testing::HasSubstr(R"("id":1042,"value":3)"));
+    reply();
+    receive(1002);
     reply();
     receive(1002);
     EXPECT_THAT(body, testing::HasSubstr(R"("id":1043,"value":7)"));
@@ -89,6 +91,22 @@ TEST_F(PeerTest, APurchaseOfAnEarlierRunIsReportedUntilThen)
         EXPECT_THAT(body, testing::HasSubstr(R"("id":1042,"value":3)"));
         wait(11);
     }
+}
+
+// Everything is refused while the player is logged in elsewhere.
+TEST_F(PeerTest, ARefusedPurchaseIsReportedAgainWithTheNextLogin)
+{
+    PlayerService::getInstance()->getGoods(3, 1042);
+    receive(1002);
+    reply("{}", 0);
+    wait(25);
+    PlayerService::getInstance()->sendReadyRequent();
+    while (receive() != 2002)
+        EXPECT_THAT(body, testing::Not(testing::HasSubstr(R"("cmd":"1002")")));
+    peer->hangUp();
+    accept();
+    receive(1002);
+    EXPECT_THAT(body, testing::HasSubstr(R"("id":1042,"value":3)"));
 }
 
 } // namespace
