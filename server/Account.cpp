@@ -54,7 +54,7 @@ Record shared(const Account& account)
     std::vector<Record> frames;
     for (int frame : account.frames)
         frames.push_back(Record().set("id", frame));
-    return record.set("gold", account.gold).set("headFrame", frames);
+    return record.set("gold", account.gold).set("lastGame", account.lastGame).set("headFrame", frames);
 }
 
 } // namespace
@@ -169,6 +169,7 @@ Account Account::restored(const Fields& fields)
     account.talks.restore(fields.list("talks"));
     account.mails.restore(fields.list("mails"));
     account.gold = std::clamp<int64_t>(fields.number64("gold"), 0, mostCoins);
+    account.lastGame = fields.number64("lastGame", 0, highestGame);
     account.statistics.read(fields);
     account.prizes.read(fields);
     account.lots.read(fields);

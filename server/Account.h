@@ -19,12 +19,13 @@ struct Tables;
 struct Account {
     // What a file may hold of anything: there is room to count on.
     static constexpr int mostOfAll = 1'000'000'000, highestLevel = 10'000;
-    static constexpr int64_t mostCoins = 1'000'000'000'000'000;
+    static constexpr int64_t mostCoins = 1'000'000'000'000'000, highestGame = mostCoins;
 
     std::string id, device;
     std::string name, head, headUrl, faceBookId, channelId;
     std::string playerName; // under which it last sat down to play
     int64_t gold = 1000;
+    int64_t lastGame = 0; // id of the last one that its device has reported
     int nationId = 0, trimsId = 10001;
     int level = 1, growth = 0;
     int win = 0, lose = 0, winS = 0, loseS = 0; // against the computer, the latter two in Snakes & Ladders

@@ -12,15 +12,38 @@ Statistics::Game reported(const Call& call)
         call.data.number("flyType") == quick, call.data.number("playerCount")};
 }
 
+// A device goes on reporting a game until it is answered, also after a new start. The next one has a higher
+// id; older versions send none.
+bool isKnown(Call& call)
+{
+    const int64_t id = call.data.number64("id", 0, Account::highestGame);
+    int64_t& last = call.account().lastGame;
+    if (id && id <= last)
+        return true;
+    last = std::max(last, id);
+    return false;
+}
+
+// The device forgets the game with the answer, so it has to be kept by then.
+void finish(Call& call, int coins)
+{
+    call.account().take({.coins = coins});
+    call.server.accounts.save();
+    call.player.pushAccount();
+    call.confirm();
+}
+
 void countComputerGame(Call& call, bool won)
 {
+    if (isKnown(call))
+        return call.confirm();
     Account& account = call.account();
     bool ludo = call.data.number("value") == static_cast<int>(GameType::Ludo);
     ++(won ? (ludo ? account.win : account.winS) : (ludo ? account.lose : account.loseS));
     account.statistics.countComputer(reported(call), won);
     account.progress.count(reported(call), Progress::AgainstComputer, won);
     account.grow(won ? 10 : 5);
-    call.pay({.coins = won ? computerPrize : 0});
+    finish(call, won ? computerPrize : 0);
 }
 
 void winAgainstComputer(Call& call) { countComputerGame(call, true); }
@@ -28,10 +51,12 @@ void loseAgainstComputer(Call& call) { countComputerGame(call, false); }
 
 void countLocalGame(Call& call)
 {
+    if (isKnown(call))
+        return call.confirm();
     call.account().statistics.countOffline(reported(call));
     call.account().progress.count(reported(call), Progress::OnOneDevice, true); // somebody has won
     call.account().grow(5);
-    call.pay({});
+    finish(call, 0);
 }
 
 void buyFrame(Call& call)

@@ -33,4 +33,5 @@ class GDUserData : public ModelBase {
     FIELD(RecordList<TrimsDataInfo>, HeadFrameArray, "headFrame")
     FIELD(std::string, FBHeadUrl, "headUrl")
     FIELD(int, ActivityNum, "activityNum")
+    FIELD(std::int64_t, LastGame, "lastGame") // id of the last one that was reported, see `UserFinishData`
 };

@@ -8,4 +8,5 @@ class UserFinishData : public ModelBase {
     FIELD(int, Value, "value") // EM_GAME_TYPE
     FIELD(int, PlayerCount, "playerCount")
     FIELD(int, FlyType, "flyType") // EM_PLAY_MODE
+    FIELD(std::int64_t, Id, "id") // higher than that of the game before: the server counts each once
 };

@@ -68,6 +68,27 @@ TEST_F(AccountsTest, OfWhoHasOnlyLoggedInAreForgotten)
     EXPECT_TRUE(accounts.knows("ben"));
 }
 
+// The device forgets a game with the answer, and reports it again when none has come: perhaps to a server
+// that has started anew.
+TEST_F(AccountsTest, CountEachGameOnceWhateverEnds)
+{
+    constexpr int64_t endless = INT64_MAX; // from a tampered game
+    int wins = 0;
+    for (const auto& [id, isNew] : std::initializer_list<std::pair<int64_t, bool>>{{0, true}, {0, true},
+             {7, true}, {7, false}, {6, false}, {endless, true}, {8, true}, {8, false}}) {
+        GameServer server{Tables(TABLES_FOLDER), home, 1};
+        Client client;
+        Device device("ada");
+        client.write = [&](const std::string& message) { device.receive(message); };
+        device.send = [&](const std::string& frame) { server.receive(client, frame); };
+        device.login();
+        device.ask(1007, Record().set("value", 1).set("playerCount", 2).set("id", id));
+        EXPECT_EQ(device.last(1007).code, 1);
+        wins += isNew;
+        EXPECT_EQ(Accounts(home).ofDevice("ada").win, wins) << id;
+    }
+}
+
 TEST_F(AccountsTest, AreNeverReplacedWhenTheyCannotBeRead)
 {
     fs::create_symlink("/proc/self/mem", file); // whoever reads its start gets an error, root too

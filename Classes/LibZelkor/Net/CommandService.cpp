@@ -185,6 +185,12 @@ void CommandService::commandCheckAll()
         SocketService::getInstance()->send(request->getCommand(), request->serialize());
 }
 
+bool CommandService::isWaiting(const std::string& command) const
+{
+    return std::ranges::any_of(
+        m_mCommandMap, [&](const auto& entry) { return entry.second->getCommand() == command; });
+}
+
 void CommandService::forget(const std::string& command)
 {
     std::erase_if(m_mCommandMap, [&](const auto& entry) { return entry.second->getCommand() == command; });

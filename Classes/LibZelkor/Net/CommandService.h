@@ -20,6 +20,7 @@ public:
     void addexecuteCommand(std::string reply);
     void executeCommand(); // what a frame does
     void forget(const std::string& command); // what waits under it is asked anew
+    bool isWaiting(const std::string& command) const; // for an answer
 
 private:
     bool commandCheck(const RefPtr<HttpData>& request); // registers it; false drops it

@@ -6,9 +6,9 @@
 #include "Data/PageDeepData.h"
 #include "Data/RollPointNet.h"
 #include "Data/UserBaseData.h"
-#include "Data/UserFinishData.h"
 #include "Data/UserNetData.h"
 #include "Data/VersionData.h"
+#include "Service/Game/FinishedGames.h"
 #include "Service/Game/Profile.h"
 #include "Service/Game/SendRequest.h"
 #include "Service/Game/Switches.h"
@@ -32,11 +32,8 @@ bool sendId(int command, int id)
 
 bool sendGameOver(int command, int value, int playerCount, int flyType)
 {
-    return send<UserFinishData>(command, [&](auto& game) {
-        game.setValue(value);
-        game.setPlayerCount(playerCount);
-        game.setFlyType(flyType);
-    });
+    FinishedGames::report(command, value, playerCount, flyType);
+    return CommandHandler::isOnline();
 }
 
 bool sendGameOver(int command, int value)

@@ -45,6 +45,7 @@ public:
     void confirmUrl(int status); // the server's word that the switch is over
     void addRoomCode(const std::string& roomCode); // for the next connection
     void updateUserData();
+    Unanswered whenUnanswered(const std::string& command) const override;
     EM_URL_TYPE urlType() const { return m_urlType; }
     // Once for each switch: the server confirms every login, also after a lost line.
     EM_CHANGE_TYPE takeChangeType() { return std::exchange(m_changeType, NothingFurther); }
@@ -56,7 +57,6 @@ private:
     bool isChanging() const;
     void executeCommand(HttpData& request, const rapidjson::Value& reply) override;
     RefPtr<HttpData> createHttpData(const std::string& command) override;
-    Unanswered whenUnanswered(const std::string& command) const override;
     void requestLogin() override;
     void onSocketClose() override;
     void onSocketError() override;

@@ -12,6 +12,7 @@
 #include "Data/RewardInfo.h"
 #include "Data/TaskNet.h"
 #include "Data/Texts.h"
+#include "Data/UserFinishData.h"
 #include "Data/UserSettings.h"
 #include "Service/Game/AccountRequests.h"
 #include "Service/Game/Buddies.h"
@@ -19,6 +20,7 @@
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/CommandReplies.h"
 #include "Service/Game/Dialogs.h"
+#include "Service/Game/FinishedGames.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Notices.h"
 #include "Service/Game/PayDao.h"
@@ -58,6 +60,12 @@ void purchaseReported(const Reply& reply)
         return;
     const auto answer = reply.status == success ? &PayDao::closeBuyOrder : &PayDao::postponeBuyOrder;
     (PayDao::getInstance()->*answer)(request->getValue(), request->getId());
+}
+
+void gameReported(const Reply& reply)
+{
+    if (const auto* game = dynamic_cast<UserFinishData*>(reply.exchange.getRequestData()))
+        FinishedGames::answered(*game, reply.status == success);
 }
 
 void videoWatched(const Reply& reply)
@@ -159,6 +167,8 @@ const Table& account()
         {1002, anyStatus, none, purchaseReported},
         {1003, success, tellNumber(messages::showPrizeResult)},
         {1003, noSuccess, tell(messages::showPrizeError)},
+        {1007, anyStatus, none, gameReported},
+        {1008, anyStatus, none, gameReported},
         {1009, success, number, videoWatched},
         {1010, success, tellNumber(messages::continueWatchVedioSuccess)},
         {1011, success, tellNumber(messages::shareWatchVedioSuccess)},
@@ -192,6 +202,7 @@ const Table& account()
             [](const Reply& reply) { Buddies::friendAccept(reply.record<FriendsNet>()); }},
         {unasked(1035), anyStatus, FriendsNet::CLAZZ,
             [](const Reply& reply) { Buddies::friendDelMe(reply.record<FriendsNet>()); }},
+        {1036, anyStatus, none, gameReported},
         {1037, success, tell(messages::initPlayerStats)},
         {1038, success, none, [](const Reply&) { Dialogs::showFeedSuccess(); }},
         {1040, success, number, videoSpins},

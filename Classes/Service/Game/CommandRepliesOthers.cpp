@@ -12,6 +12,7 @@
 #include "Data/UserSettings.h"
 #include "Service/Game/Buddies.h"
 #include "Service/Game/CommandReplies.h"
+#include "Service/Game/FinishedGames.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GameRequests.h"
 #include "Service/Game/Notices.h"
@@ -78,6 +79,7 @@ const Table& others()
         {8000, anyStatus, ArrayBaseNet<NetData>::CLAZZ,
             [](const Reply& reply) {
                 PlayerService::getInstance()->updataSwitchData(reply.record<ArrayBaseNet<NetData>>());
+                FinishedGames::sendNext(); // the login is complete
             }},
     };
     return table;
