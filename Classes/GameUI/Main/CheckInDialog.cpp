@@ -25,7 +25,6 @@ void CheckInDialog::bind(LayoutBinder& layout)
     layout.members("tomorrowNotice%dSprite", m_clocks);
     layout.members("highlightBlink%dSprite", m_lights);
     layout.member("TrimCellCCB", m_trim);
-    layout.member("trimName7Label", m_trimName);
     layout.member("playerHeadSprite", m_head);
     for (const char* button : {"onClaimDue", "onClaimDayReward1", "onClaimDayReward2", "onClaimDayReward3",
              "onClaimDayReward4", "onClaimDayReward5", "onClaimDayReward6", "onClaimDayReward7"})
@@ -89,8 +88,7 @@ void CheckInDialog::showDay(std::size_t slot, const RewardInfo& day)
     const bool hasFrame = day.getReward2() >= 1;
     if (hasFrame)
         m_trim->setTrimCell(day.getReward2());
-    for (Node* part : {static_cast<Node*>(m_trim), m_trimName, static_cast<Node*>(m_head)})
-        part->setVisible(hasFrame);
+    playTimeline(hasFrame ? "TlFrame" : "TlOnlyCoins");
 }
 
 // --- Claiming

@@ -34,7 +34,6 @@ private:
     std::array<Node*, days> m_clocks{}; // tomorrow
     std::array<Node*, days> m_lights{}; // to be claimed
     TrimCell* m_trim = nullptr;
-    Node* m_trimName = nullptr;
     Sprite* m_head = nullptr;
 
     bool m_waitsForData = false;
