@@ -75,6 +75,9 @@ std::unique_ptr<ServerProcess> startServer(Options& options, const Home& home)
     try {
         auto server = std::make_unique<ServerProcess>(programFolder() + "rollmarch-server",
             home.serverFolder(), files::packageFolder() + "data", options.speed.value_or(1), more);
+        if (options.day && server->isOthers())
+            std::cerr
+                << "It joins the other one's server and the day there: --day counts when no game is open.\n";
         address = options.config["SocketURL_test"] = server->mainUrl();
         options.config["SocketURL_friend"] = options.config["SocketURL_friend_test"] = server->friendsUrl();
         return server;

@@ -27,7 +27,8 @@ ServerProcess::ServerProcess(const std::string& program, const std::string& home
     std::vector<std::string> command{
         program, "--with-parent", "--home", home, "--data", tables, "--speed", std::to_string(speed)};
     command.insert(command.end(), moreOptions.begin(), moreOptions.end());
-    if (!join())
+    m_isOthers = join();
+    if (!m_isOthers)
         start(std::move(command));
     std::ifstream(m_addresses) >> m_process >> m_mainUrl >> m_friendsUrl;
     close(lock);

@@ -17,6 +17,7 @@ public:
 
     const std::string& mainUrl() const { return m_mainUrl; }
     const std::string& friendsUrl() const { return m_friendsUrl; }
+    bool isOthers() const { return m_isOthers; } // started by another program, as that one wanted it
     void end();
 
 private:
@@ -29,6 +30,7 @@ private:
     std::string m_addresses; // a file: how to reach it
     pid_t m_process = 0;
     int m_place = -1; // our hold on the pipe
+    bool m_isOthers = false;
     std::string m_mainUrl;
     std::string m_friendsUrl;
 };
