@@ -49,7 +49,8 @@ TEST_F(OnlineMatchTest, WhoStartsTheProgramAgainGoesOnWithTheMatch)
     const std::string match = toTheTable("quick", 2);
     join(match + "play until WinAndLoseDialog\n");
     join(match + "play for 30\n", "",
-        "until view ExitConfirmDialog 600\ntap okayControl\nuntil view GameLayer\nplay until "
+        "until shown playersOnlineCount3Node 600\ntap onBuddies\nuntil view BuddiesDialog\n"
+        "until view ExitConfirmDialog\ntap okayControl\nuntil view GameLayer\nplay until "
         "WinAndLoseDialog\n");
     play();
     expectCameBack(boardsOf(1), boardsOf(0));

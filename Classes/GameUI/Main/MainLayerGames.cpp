@@ -121,7 +121,6 @@ void MainLayer::onPlayLocalMulti()
 void MainLayer::whenOnline(std::function<void()> then)
 {
     constexpr float pause = 0.1f;
-    cancel("tryToConnection"); // by the time it asks the player may have another seat
     fold();
     const bool isOnItsWay = m_awaitsLine && !CommandHandler::isOnline();
     Notices::showLoading(isOnItsWay);
@@ -143,6 +142,7 @@ void MainLayer::onPlayWithFriends()
 
 void MainLayer::playOnline()
 {
+    cancel("tryToConnection"); // by the time it asks the player may have another seat
     startMode(OnlineMatch);
     if (m_gameType == SnakesAndLadders) {
         SceneManager::open<SelectRoomDialog>();
@@ -158,6 +158,7 @@ void MainLayer::playOnline()
 
 void MainLayer::playWithFriends()
 {
+    cancel("tryToConnection");
     startMode(FriendsRoom);
     PlatformService::getInstance()->onEventOneByOne(events::friendsRoom, {"1", "1"});
     if (m_gameType == SnakesAndLadders)
