@@ -65,10 +65,12 @@ void Match::startTurn(Seat& seat)
     phase = Phase::Throw;
     turnEnds = world.timers.now() + turnLength;
     for (Seat& late : room.seats)
-        if (late.view == View::Behind && late.present()) {
+        if ((late.view == View::Behind || late.view == View::Arriving) && late.present()) {
             late.view = View::Live;
-            if (room.rules.type == GameType::Ludo)
+            if (room.rules.type == GameType::Ludo) {
                 late.player->push(messages::board, boardRecord());
+                late.player->push(messages::autoPlay, autoPlayRecord(late));
+            }
         }
     tellLive(messages::turn, numberRecord(seat.number));
     waitForThrow();
@@ -126,12 +128,17 @@ void Match::timeUp()
     }
 }
 
+Record Match::autoPlayRecord(const Seat& seat)
+{
+    return Record().set("playerNum", seat.number).set("autoStates", seat.autoPlay ? 1 : 0);
+}
+
 void Match::setAutoPlay(Seat& seat, bool on)
 {
     if (room.rules.type != GameType::Ludo || !seat.playing())
         return;
     seat.autoPlay = on;
-    room.tell(messages::autoPlay, Record().set("playerNum", seat.number).set("autoStates", on ? 1 : 0));
+    room.tell(messages::autoPlay, autoPlayRecord(seat));
     if (&seat != current)
         return;
     if (phase == Phase::Throw)

@@ -50,6 +50,7 @@ private:
     void timeUp();
     void roll(int point);
     Record throwRecord() const;
+    static Record autoPlayRecord(const Seat&);
     void waitForDice();
     void afterDice();
     void walk(int pawn);

@@ -150,8 +150,7 @@ void Match::enter(Seat& seat)
 void Match::resume(Seat& seat)
 {
     if (room.rules.type == GameType::Ludo)
-        seat.player->push(messages::autoPlay,
-            Record().set("playerNum", seat.number).set("autoStates", seat.autoPlay ? 1 : 0));
+        seat.player->push(messages::autoPlay, autoPlayRecord(seat));
     if (!hasBegun()) {
         seat.view = View::Live; // it hears of the first turn with the others
         return;

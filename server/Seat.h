@@ -32,7 +32,7 @@ struct GameRules {
 // What a device knows of the running match.
 enum class View {
     Nothing, // it does not show the match, or has not said so since its line was lost
-    Arriving, // it builds the board, and is told where the pawns stand as soon as it has
+    Arriving, // it builds the board, and is told where the pawns stand when it has, or when a turn begins
     Behind, // it has missed a part of this turn and gets the board before the next one
     Live
 };

@@ -36,6 +36,7 @@ void Device::enter(int gameType, int mode, int roomId, const std::string& code, 
 {
     type = static_cast<GameType>(gameType);
     quickRules = flyType == 2;
+    board.reset();
     ask(2000,
         Record()
             .set("gameType", gameType)
@@ -82,6 +83,7 @@ void Device::react(const Message& message)
         break;
     case 2022:
     case 2026:
+        board.reset();
         for (const Fields& player : data.list("value")) {
             if (player.text("id") == accountId)
                 number = player.number("playerNum");
@@ -89,6 +91,8 @@ void Device::react(const Message& message)
         }
         break;
     case 2003:
+        if (board)
+            break; // only a table that waits takes it
         board = Board::create(type, quickRules, tables().snakeMaps.at(snakeMap));
         sixes.clear();
         sendBoard();

@@ -153,6 +153,12 @@ TEST_F(SeatsTest, ALineLostBeforeTheFirstTurnCostsNothing)
             ada.ask(2002);
             ben.ask(2002);
             ASSERT_TRUE(hall.runUntil(ada, 2003, ada.count(2003) + 1));
+        },
+        [&] { // with the first board
+            ada.ask(2002);
+            ben.ask(2002);
+            hall.ask(ben, 3006);
+            ASSERT_EQ(ada.count(2003), 1);
         }};
     for (const int game : {ludo, snakes})
         for (const auto& happen : moments) {
