@@ -29,10 +29,11 @@ void FriendsRoom::leaveBeforeStart(Player& player)
     unseat(player);
     if (isOver())
         return writeToWhoIsMissing();
-    if (!seatNumber(1)) {
-        beginning.stop(); // the new owner has not asked for it
+    const bool ownerHasLeft = !seatNumber(1);
+    if (ownerHasLeft)
         std::ranges::min_element(seats, {}, &Seat::number)->number = 1;
-    }
+    if (ownerHasLeft || seats.size() < 2)
+        beginning.stop(); // nobody has asked for a game with whoever comes next
     tellMembers(messages::membersLeft);
 }
 

@@ -93,6 +93,22 @@ TEST_F(Friends, FindTheDoorClosed)
     EXPECT_EQ(hall.coins(ben), 1000);
 }
 
+TEST_F(Friends, AreNotDrawnIntoAGameMeantForAnother)
+{
+    const std::string code = openRoom(1, quick4);
+    answerTo(ben, 1, quick4, code);
+    ada.ask(2022);
+    hall.run(1);
+    ben.ask(2021);
+    hall.run(1);
+    answerTo(cleo, 1, quick4, code);
+    hall.run(10);
+    EXPECT_EQ(cleo.count(2022), 0);
+    ada.ask(2022);
+    hall.run(1);
+    EXPECT_EQ(cleo.count(2022), 1);
+}
+
 TEST_F(Friends, WaitAsLongAsTheLastOneMay)
 {
     const std::string code = openRoom(1, quick4);
