@@ -43,6 +43,8 @@ void GameServer::saveRegularly()
         for (auto& [id, player] : players) {
             player.askedToday.clear();
             player.feedbackToday = 0;
+            if (!std::exchange(player.hasCome, player.client != nullptr))
+                player.given = {}; // they take room, and nobody asks again so late
             player.pushAccount(); // there are new gifts
         }
     saving.start(savingPause, [this] { saveRegularly(); });
@@ -88,6 +90,7 @@ void GameServer::login(Client& client, const Request& request)
     Player& player = players[account.id];
     player.account = &account;
     player.given.login(request);
+    player.hasCome = true;
     bool newLine = client.player != &player;
     if (newLine && client.player)
         disconnect(client);

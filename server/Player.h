@@ -60,6 +60,7 @@ struct Player {
     double lastWrongCode = 0;
     int earlyDouble = 0; // the number of a doubled share that was asked for without a share
     GivenAnswers given;
+    bool hasCome = false; // had a line since the day began
 
     void push(int command, const std::optional<Record>& data = {}, int code = 1)
     {

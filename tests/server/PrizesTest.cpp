@@ -140,3 +140,19 @@ TEST_F(PrizesTest, WhatIsAskedAgainUnderItsNumberIsDoneOnce)
     EXPECT_EQ(anew.lastRequest, request);
     EXPECT_EQ(hall.coins(anew), coins + 100);
 }
+
+// Answers take room: those of a player who has stayed away for a whole day go.
+TEST_F(PrizesTest, WhatWasAnsweredIsRememberedOverNight)
+{
+    gain(1011, Record().set("value", 0));
+    const std::string request = ada.lastRequest;
+    const int64_t coins = hall.coins(ada);
+    for (const auto& [nights, more] : {std::pair(1, 0), std::pair(2, 100)}) {
+        hall.disconnect(ada);
+        hall.wait(nights * day);
+        hall.connect(ada);
+        ada.send(request);
+        hall.run(0.1);
+        EXPECT_EQ(hall.coins(ada), coins + more) << nights;
+    }
+}
