@@ -29,11 +29,14 @@ void StartLayer::start(int language)
         Languages::initLanguage();
     }
     UiService::getInstance()->initServiceEnd();
-    if (files::hasUnreadable())
-        Notices::addMassageQueue(Texts::getNameByNode("unreadable"), false);
-    FileDataManager::getInstance()->onWriteFailed = [] {
-        Notices::addMassageQueue(Texts::getNameByNode("unwritable"), true);
+    const auto tell = [](bool showNow) { // what can't be read is not written either
+        const char* fault = files::hasUnreadable() ? "unreadable" : "unwritable";
+        Notices::addMassageQueue(Texts::getNameByNode(fault), showNow);
     };
+    if (files::hasUnreadable())
+        tell(false);
+    else
+        FileDataManager::getInstance()->onWriteFailed = [tell] { tell(true); };
     onReplace();
     NetLoadingDialog::getInstance(); // the request queue shows it when it has to wait
 }
