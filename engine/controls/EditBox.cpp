@@ -30,6 +30,7 @@ bool EditBox::init(Size size, RefPtr<NineSlice> background)
         addChild(m_background, -1);
     }
     m_label = Label::create();
+    m_label->setEvenLines(false);
     m_placeholder = Label::create();
     m_caret = ColorLayer::create(ink, {3, 30});
     m_caret->setVisible(false);

@@ -26,6 +26,7 @@ struct Label::Parts {
     Size box;
     Size room;
     bool breaksAnywhere = false;
+    bool evenLines = true;
     float letterSpacing = 0;
     float lineSpacing = 0;
     Outline outline;
@@ -47,10 +48,9 @@ struct Label::Parts {
         auto looks = runs;
         if (letterSpacing != 0)
             looks.push_back({.end = unsigned(text.size()), .spacing = letterSpacing / fontSize});
-        const bool isCentred = align == Align::Center && !breaksAnywhere;
         const bool isOneLine = room.width > 0 && room.height <= 0 && box.width <= 0 && runs.empty();
         return TextLayout::of(isOneLine ? onOneLine(text) : text, fonts::family(font),
-            {wrapWidth, insideWords, breaksAnywhere, isCentred && !isTrial}, looks);
+            {wrapWidth, insideWords, breaksAnywhere, evenLines && !breaksAnywhere && !isTrial}, looks);
     }
     float heightOf(const TextLayout& layout, float size) const
     {
@@ -151,6 +151,12 @@ void Label::setBox(Size box)
 void Label::setBreaksAnywhere(bool breaks)
 {
     m_parts->breaksAnywhere = breaks;
+    remeasure();
+}
+
+void Label::setEvenLines(bool even)
+{
+    m_parts->evenLines = even;
     remeasure();
 }
 

@@ -44,6 +44,7 @@ public:
     void setAlign(Align align);
     void setBox(Size box); // wraps at its width; 0 = free
     void setBreaksAnywhere(bool breaks); // between any two letters, in place of words
+    void setEvenLines(bool even); // about equally long, as usual; people's own words fill theirs
     void setLetterSpacing(float spacing); // more room between them
     void setLineSpacing(float spacing);
     // The text shrinks from its font size until it fits; height 0 = one line, whatever breaks are in it.

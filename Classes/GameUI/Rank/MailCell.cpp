@@ -34,7 +34,9 @@ void MailCell::initWithData(MailNet* mail, std::function<void()> onClaim)
     const bool isNotice = mail->getType() == NoticeMail;
     m_text->setVisible(!isNotice);
     m_wideText->setVisible(isNotice);
-    (isNotice ? m_wideText : m_text)->setText(known.empty() ? mail->getContent() : known);
+    Label* shown = isNotice ? m_wideText : m_text;
+    shown->setEvenLines(!known.empty());
+    shown->setText(known.empty() ? mail->getContent() : known);
     const int days = mail->getDaysAgo();
     m_date->setText(days > 1 ? Texts::getNameByNode("daysLeftLabel", days)
                              : text(days == 1 ? "yesterdayLabel" : "todayLabel"));
