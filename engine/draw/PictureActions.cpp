@@ -1,6 +1,7 @@
+#include "stage/ActionStep.h"
+
 #include "draw/ProgressNode.h"
 #include "draw/Sprite.h"
-#include "stage/ActionStep.h"
 
 namespace engine::action {
 

@@ -1,7 +1,8 @@
+#include "skeleton/ArmatureParts.h"
+
 #include "base/Log.h"
 #include "files/Files.h"
 #include "files/Json.h"
-#include "skeleton/ArmatureParts.h"
 #include "stage/Stage.h"
 
 namespace engine {

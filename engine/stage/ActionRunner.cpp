@@ -1,4 +1,5 @@
 #include "stage/ActionStep.h"
+
 #include "stage/Rest.h"
 
 #include <cmath>

@@ -1,5 +1,6 @@
-#include "base/Log.h"
 #include "stage/Action.h"
+
+#include "base/Log.h"
 
 #include <cmath>
 #include <map>

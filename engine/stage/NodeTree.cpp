@@ -1,5 +1,6 @@
-#include "base/Log.h"
 #include "stage/Node.h"
+
+#include "base/Log.h"
 #include "stage/Timers.h"
 #include "stage/TouchBoard.h"
 

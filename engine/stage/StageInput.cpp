@@ -1,4 +1,5 @@
 #include "stage/Stage.h"
+
 #include "stage/TouchBoard.h"
 
 namespace engine {

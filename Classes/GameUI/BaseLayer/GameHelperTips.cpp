@@ -1,9 +1,10 @@
+#include "Service/Game/GameHelper.h"
+
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "GameUI/BaseLayer/GridCell.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "LibZelkor/Util/UtilMath.h"
-#include "Service/Game/GameHelper.h"
 #include "Service/Game/GameService.h"
 
 #include <algorithm>

@@ -1,8 +1,8 @@
 #include "GameUI/BaseLayer/GameLayer.h"
-#include "Service/Game/Catalogue.h"
-#include "Service/Game/Dialogs.h"
 
 #include "Data/UserSettings.h"
+#include "Service/Game/Catalogue.h"
+#include "Service/Game/Dialogs.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Platform/PlatformService.h"

@@ -1,11 +1,11 @@
 #include "GameUI/BaseLayer/GameLayer.h"
-#include "Service/Game/OwnAccount.h"
 
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/OwnAccount.h"
 #include "text/Label.h"
 
 #include <algorithm>

@@ -1,7 +1,4 @@
 #include "GameUI/BaseLayer/GameLayer.h"
-#include "Service/Game/Buddies.h"
-#include "Service/Game/Dialogs.h"
-#include "Service/Game/GameRequests.h"
 
 #include "Constants/Events.h"
 #include "Data/AutoGameNet.h"
@@ -15,6 +12,9 @@
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/Gift/GiftListDialog.h"
 #include "LibZelkor/Util/GMConfigData.h"
+#include "Service/Game/Buddies.h"
+#include "Service/Game/Dialogs.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"

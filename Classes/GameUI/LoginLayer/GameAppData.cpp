@@ -1,3 +1,5 @@
+#include "GameUI/LoginLayer/GameApp.h"
+
 #include "Data/AchievementInfo.h"
 #include "Data/CsvFileStream.h"
 #include "Data/RankData.h"
@@ -5,7 +7,6 @@
 #include "Data/SaveData.h"
 #include "Data/SwitchData.h"
 #include "Data/TaskInfo.h"
-#include "GameUI/LoginLayer/GameApp.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/ModelBase/StoreRecords.h"
 #include "LibZelkor/Util/StringUtil.h"

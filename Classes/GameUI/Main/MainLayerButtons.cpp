@@ -1,7 +1,8 @@
+#include "GameUI/Main/MainLayer.h"
+
 #include "Constants/Events.h"
 #include "Constants/ScreenNames.h"
 #include "Data/Messages.h"
-#include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/ShareGame.h"
 #include "Service/Game/Dialogs.h"
 #include "Service/Game/Notices.h"

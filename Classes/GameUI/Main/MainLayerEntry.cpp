@@ -1,7 +1,8 @@
+#include "GameUI/Main/MainLayer.h"
+
 #include "Data/Texts.h"
 #include "Data/UserSettings.h"
 #include "GameUI/Main/EventLight.h"
-#include "GameUI/Main/MainLayer.h"
 #include "GameUI/Setting/LanguageDialog.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/GMConfigData.h"

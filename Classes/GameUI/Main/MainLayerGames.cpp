@@ -1,8 +1,9 @@
+#include "GameUI/Main/MainLayer.h"
+
 #include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Data/Texts.h"
 #include "GameUI/Main/GuideDialog.h"
-#include "GameUI/Main/MainLayer.h"
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 #include "GameUI/SelectLayer/SelectRoomDialog.h"

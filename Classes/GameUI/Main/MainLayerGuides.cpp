@@ -1,5 +1,6 @@
-#include "Data/UserSettings.h"
 #include "GameUI/Main/MainLayer.h"
+
+#include "Data/UserSettings.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/OwnAccount.h"
 

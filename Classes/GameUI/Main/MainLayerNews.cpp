@@ -1,8 +1,9 @@
+#include "GameUI/Main/MainLayer.h"
+
 #include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Data/PlayerCountValue.h"
 #include "Data/RoomNet.h"
-#include "GameUI/Main/MainLayer.h"
 #include "GameUI/Main/RedDot.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"

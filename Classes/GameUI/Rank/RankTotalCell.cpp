@@ -1,7 +1,6 @@
 #include "GameUI/Rank/RankTotalCell.h"
 
 #include "Constants/Events.h"
-#include "Data/RankData.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Rank/PlayerStatsDialog.h"
 #include "LibZelkor/Util/StringUtil.h"

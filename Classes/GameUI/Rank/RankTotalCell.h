@@ -1,8 +1,7 @@
 #pragma once
 
+#include "Data/RankData.h"
 #include "LibZelkor/ObjectBase/LayoutCell.h"
-
-class RankData;
 
 // One of all players in a ranking.
 class RankTotalCell : public LayoutCell {

@@ -1,6 +1,6 @@
-#include "Data/Texts.h"
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 
+#include "Data/Texts.h"
 #include "controls/EditBox.h"
 
 static constexpr int nameBoxTag = 1;

@@ -1,11 +1,11 @@
 #include "GameUI/SelectLayer/OnlineSearchLayer.h"
-#include "Service/Game/OwnAccount.h"
 
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "GameUI/SelectLayer/HeadDrum.h"
 #include "GameUI/SelectLayer/MarchCell.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/OwnAccount.h"
 #include "Service/Game/SoundService.h"
 
 static constexpr int avatars = 45;

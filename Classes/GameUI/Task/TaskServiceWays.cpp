@@ -1,3 +1,5 @@
+#include "Service/Game/TaskService.h"
+
 #include "Constants/ScreenNames.h"
 #include "Data/Messages.h"
 #include "Data/Texts.h"
@@ -6,7 +8,6 @@
 #include "Service/Game/Dialogs.h"
 #include "Service/Game/GameProperty.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/TaskService.h"
 #include "Service/Platform/StatisticsService.h"
 
 namespace {

@@ -51,10 +51,8 @@ public:
     // What the back key runs when this is the top view; without one it just closes the view.
     void setCloseCallback(CloseCallback callback) { m_closeCallback = std::move(callback); }
     void closeWith(std::string_view handlerName) { setCloseCallback(findHandler(handlerName)); }
-    void setLeaveCallback(std::function<void()> callback)
-    {
-        m_leaveCallback = std::move(callback);
-    } // at destruction
+    // At destruction.
+    void setLeaveCallback(std::function<void()> callback) { m_leaveCallback = std::move(callback); }
     // Accepts no further click; with `remove` the screen stack takes the layer away, which may destroy it.
     virtual void removeMyFromParent(bool remove);
     void returnHome(); // goes, and tells the home screen that it is seen again
@@ -64,10 +62,8 @@ public:
     void setIsPopScene(bool pop) { m_isPopScene = pop; }
 
     // --- Names and nodes
-    const std::string& getClassName() const
-    {
-        return m_className;
-    } // the layout's name, later that of the open view
+    // The layout's name, later that of the open view.
+    const std::string& getClassName() const { return m_className; }
     void setClassName(std::string name) { m_className = std::move(name); }
     Node* getNodeFromMap(std::string_view name) const; // a bound member, or none
     bool getIsEnter() const { return m_isEnter; }

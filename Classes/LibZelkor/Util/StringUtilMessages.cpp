@@ -1,6 +1,7 @@
+#include "LibZelkor/Util/StringUtil.h"
+
 #include "LibZelkor/Engine.h"
 #include "LibZelkor/Util/Base64.h"
-#include "LibZelkor/Util/StringUtil.h"
 #include "base/Log.h"
 #include "files/Compression.h"
 

@@ -1,3 +1,5 @@
+#include "Service/Game/CommandReplies.h"
+
 #include "Constants/Events.h"
 #include "Data/ArrayBaseNet.h"
 #include "Data/FarsendShop.h"
@@ -18,7 +20,6 @@
 #include "Service/Game/Buddies.h"
 #include "Service/Game/CheckInDays.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/CommandReplies.h"
 #include "Service/Game/Dialogs.h"
 #include "Service/Game/FinishedGames.h"
 #include "Service/Game/GameService.h"

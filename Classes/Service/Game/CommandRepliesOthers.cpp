@@ -1,3 +1,5 @@
+#include "Service/Game/CommandReplies.h"
+
 #include "Constants/Events.h"
 #include "Data/ArrayBaseNet.h"
 #include "Data/ChatMessageValue.h"
@@ -11,7 +13,6 @@
 #include "Data/Texts.h"
 #include "Data/UserSettings.h"
 #include "Service/Game/Buddies.h"
-#include "Service/Game/CommandReplies.h"
 #include "Service/Game/FinishedGames.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GameRequests.h"

@@ -1,3 +1,5 @@
+#include "Service/Game/CommandReplies.h"
+
 #include "Constants/Events.h"
 #include "Data/ArrayBaseNet.h"
 #include "Data/AutoGameNet.h"
@@ -9,7 +11,6 @@
 #include "Data/ThrowValue.h"
 #include "Service/Game/Challenges.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/CommandReplies.h"
 #include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Notices.h"

@@ -1,8 +1,8 @@
-#include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
 
 #include "Data/Texts.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/GameRequests.h"
 
 static constexpr float secondsBetweenTries = 2;
 static constexpr float secondsBetweenLogins = 5;

@@ -1,5 +1,4 @@
 #include "Service/Game/GameService.h"
-#include "Service/Game/HeadPictures.h"
 
 #include "Data/CellArrayNet.h"
 #include "Data/Texts.h"
@@ -7,6 +6,7 @@
 #include "LibZelkor/Factory/LoadingResHelper.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GuideService.h"
+#include "Service/Game/HeadPictures.h"
 #include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
 #include "Service/Platform/PlatformService.h"

@@ -1,8 +1,8 @@
-#include "Data/Texts.h"
 #include "Service/Game/GameService.h"
-#include "Service/Game/Profile.h"
 
+#include "Data/Texts.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/SavedGame.h"
 
 #include <algorithm>

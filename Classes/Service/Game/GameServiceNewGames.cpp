@@ -1,10 +1,10 @@
 #include "Service/Game/GameService.h"
-#include "Service/Game/Profile.h"
 
 #include "Data/Messages.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GuideService.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/SoundService.h"
 
 static void takeSeats(GameService::Start& start)

@@ -1,10 +1,10 @@
-#include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
 
 #include "Data/CellArrayNet.h"
 #include "Data/Messages.h"
 #include "Data/ThrowValue.h"
 #include "LibZelkor/Util/GameLog.h"
+#include "Service/Game/GameRequests.h"
 #include "Service/Game/UserDao.h"
 #include "base/Log.h"
 

@@ -1,6 +1,6 @@
-#include "Service/Game/Counters.h"
 #include "Service/Game/GameService.h"
 
+#include "Service/Game/Counters.h"
 #include "Service/Game/UserDao.h"
 
 // The user's own record, with the first result of a game.

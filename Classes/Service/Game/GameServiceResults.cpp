@@ -1,9 +1,9 @@
-#include "Service/Game/Counters.h"
-#include "Service/Game/Festival.h"
 #include "Service/Game/GameService.h"
 
 #include "Constants/Events.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Service/Game/Counters.h"
+#include "Service/Game/Festival.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/Rules/Prizes.h"
 #include "Service/Game/TaskService.h"

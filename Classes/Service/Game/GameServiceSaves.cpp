@@ -1,9 +1,9 @@
-#include "Service/Game/AccountRequests.h"
-#include "Service/Game/Catalogue.h"
 #include "Service/Game/GameService.h"
 
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/AccountRequests.h"
+#include "Service/Game/Catalogue.h"
 #include "Service/Game/SavedGame.h"
 #include "Service/Game/UiService.h"
 

@@ -1,7 +1,7 @@
 #include "Service/Game/GameService.h"
-#include "Service/Game/OwnAccount.h"
 
 #include "Data/Messages.h"
+#include "Service/Game/OwnAccount.h"
 
 #include <algorithm>
 

@@ -1,9 +1,9 @@
-#include "Service/Game/Buddies.h"
 #include "Service/Game/GameService.h"
 
 #include "Data/CellArrayNet.h"
 #include "Data/Messages.h"
 #include "Data/ThrowValue.h"
+#include "Service/Game/Buddies.h"
 #include "Service/Game/GameHelper.h"
 
 #include <algorithm>

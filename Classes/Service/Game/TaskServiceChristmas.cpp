@@ -1,10 +1,11 @@
+#include "Service/Game/TaskService.h"
+
 #include "Data/ActivityInfo.h"
 #include "Data/Messages.h"
 #include "Data/TableLookup.h"
 #include "Data/UserSettings.h"
 #include "Service/Game/AccountRequests.h"
 #include "Service/Game/Counters.h"
-#include "Service/Game/TaskService.h"
 #include "Service/Platform/Channel.h"
 #include "base/Random.h"
 

@@ -1,8 +1,9 @@
+#include "Service/Game/TaskService.h"
+
 #include "Data/Messages.h"
 #include "Data/TaskInfo.h"
 #include "Service/Game/Counters.h"
 #include "Service/Game/OwnAccount.h"
-#include "Service/Game/TaskService.h"
 
 #include <algorithm>
 

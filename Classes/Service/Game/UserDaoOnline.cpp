@@ -1,9 +1,10 @@
+#include "Service/Game/UserDao.h"
+
 #include "Data/CurrentGame.h"
 #include "Data/Messages.h"
 #include "Service/Game/AccountRequests.h"
 #include "Service/Game/GameRequests.h"
 #include "Service/Game/TaskService.h"
-#include "Service/Game/UserDao.h"
 
 void UserDao::netThrow(int point) { GameRequests::sendThrowingDice(point); }
 void UserDao::netMove(int pawn) { GameRequests::sendChessMove(pawn); }

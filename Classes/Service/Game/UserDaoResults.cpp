@@ -1,8 +1,9 @@
+#include "Service/Game/UserDao.h"
+
 #include "Data/Messages.h"
 #include "Service/Game/AccountRequests.h"
 #include "Service/Game/GameRequests.h"
 #include "Service/Game/Rules/Prizes.h"
-#include "Service/Game/UserDao.h"
 #include "Service/Platform/JniService.h"
 
 static constexpr int guestGold = 1000;

@@ -64,7 +64,7 @@ TEST_F(GuestDialogTest, WhatIsChosenReachesTheServerWithoutAPressOnTheButton)
     }
 }
 
-TEST_F(GuestDialogTest, LooksLikeAProfileInAllScripts)
+TEST_F(GuestDialogTest, SavesPicturesForTheEye)
 {
     UserDao::getInstance()->savePlayerName("Asha");
     for (const int language : {1, 4, 6}) {

@@ -173,7 +173,7 @@ TEST_F(LudoFestivalDialogTest, AnAccountGoesToTheServerOnceItIsConfirmed)
     EXPECT_TRUE(isShown("yesControl")) << "without a line it stays";
 }
 
-TEST_F(LudoFestivalDialogTest, LooksLikeAFestival)
+TEST_F(LudoFestivalDialogTest, SavesPicturesForTheEye)
 {
     for (const int language : {English, Hindi, Tamil}) {
         speak(language);

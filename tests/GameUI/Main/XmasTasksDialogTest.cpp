@@ -101,7 +101,7 @@ TEST_F(XmasTasksDialogTest, TheEventEndsWithItsList)
     EXPECT_FALSE(tasks.isChristmas());
 }
 
-TEST_F(XmasTasksDialogTest, LooksLikeChristmas)
+TEST_F(XmasTasksDialogTest, SavesPicturesForTheEye)
 {
     for (const int language : {English, Hindi, Tamil}) {
         speak(language);

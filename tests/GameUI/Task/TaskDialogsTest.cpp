@@ -210,8 +210,7 @@ TEST_F(TaskDialogsTest, ALateAnswerStillBringsItsCoinsWithAWord)
     }
 }
 
-// For the eye.
-TEST_F(TaskDialogsTest, LookWellInTheLongestLanguages)
+TEST_F(TaskDialogsTest, SavesPicturesForTheEye)
 {
     setPoints(75, 500);
     for (int language : {1, 4, 6}) {

@@ -1,7 +1,8 @@
+#include "GameUI/Main/Activity/LudoFestivalDialog.h"
+
 #include "Constants/Events.h"
 #include "Data/Texts.h"
 #include "GameUI/Main/Activity/LudoFestivalAccountConfirmDialog.h"
-#include "GameUI/Main/Activity/LudoFestivalDialog.h"
 #include "GameUI/Main/Activity/LudoFestivalRecordCell.h"
 #include "GameUI/Main/Activity/LudoFestivalWinnerRankCell.h"
 #include "GameUI/Main/PlayerHead.h"
