@@ -121,7 +121,7 @@ void PrizeDialog::showVideoSpins()
 void PrizeDialog::onSlotSpin()
 {
     playTimeline("TlSpinAnime");
-    if (!TaskService::getInstance()->isConnected())
+    if (!Notices::checkInternet())
         return;
     if (OwnAccount::getUserData()->getLottReward() != 0)
         return Notices::showCommonDialog(Texts::getNameByNode("placeWatchVideo"), 2);
@@ -161,7 +161,7 @@ void PrizeDialog::autoSpin()
     if (!s_hasSeenVideo || m_hold)
         return;
     playTimeline("TlSpinAnime");
-    if (TaskService::getInstance()->isConnected()) {
+    if (Notices::checkInternet()) {
         s_hasSeenVideo = !ask(VideoSpin);
     } else {
         setIsClick(true);

@@ -9,7 +9,6 @@
 #include "LibZelkor/Util/MyTableView.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/Buddies.h"
-#include "Service/Game/Dialogs.h"
 #include "Service/Game/FriendRequests.h"
 #include "Service/Game/RedDots.h"
 #include "Service/Game/Screens.h"
@@ -176,7 +175,7 @@ void BuddiesDialog::markWhoWrote(const ArrayBaseNet<ChatMessageValue>* lines)
 void BuddiesDialog::openChat(FriendsNet& buddy)
 {
     FriendRequests::sendChatMessage(buddy.getId(), "", GMChatType::Opened);
-    Dialogs::showChatBuddyDialog(&buddy);
+    screens::buddyChat(&buddy);
     m_talksWith = buddy.getId();
     RedTipData* news = RedDots::getRedTipData();
     const bool isLast = buddy.getChatCount() > 0 && --m_unread <= 0;
@@ -194,7 +193,7 @@ void BuddiesDialog::addBuddy(const RefPtr<FriendsNet>& player)
 {
     if (!Buddies::hasRoomForBuddy())
         return;
-    FriendRequests::sendAddOrDelFriend(player->getId(), AddBuddy);
+    Buddies::addOrDelFriend(player->getId(), AddBuddy);
     std::erase(m_met, player);
     m_metTable->reload();
     m_empty->setVisible(m_met.empty());

@@ -5,9 +5,9 @@
 #include "GameUI/Main/WatchVideo.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/OwnAccount.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
@@ -114,7 +114,7 @@ void CoinSlotAndAdCell::timer()
 
 bool CoinSlotAndAdCell::isOnline()
 {
-    const bool isOnline = TaskService::getInstance()->isConnected();
+    const bool isOnline = Notices::checkInternet();
     if (isOnline && m_onTap)
         m_onTap();
     return isOnline;

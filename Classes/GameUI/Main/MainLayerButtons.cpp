@@ -8,7 +8,6 @@
 #include "Service/Game/Notices.h"
 #include "Service/Game/Profile.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
@@ -17,7 +16,7 @@
 void MainLayer::onAddCoin()
 {
     fold();
-    m_wantsShop = TaskService::getInstance()->isConnected();
+    m_wantsShop = Notices::checkInternet();
     if (m_wantsShop)
         post(messages::connect, 1);
 }

@@ -151,7 +151,7 @@ void MainLayer::firstEntry()
 void MainLayer::askForLanguage()
 {
     if (!settings::number(LanguageDialog::isAnswered) && !UiService::getInstance()->getIsShareInvited())
-        Dialogs::showLanguageDialog();
+        screens::language();
 }
 
 void MainLayer::showCheckIn()

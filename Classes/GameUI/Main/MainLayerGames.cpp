@@ -18,7 +18,6 @@
 #include "Service/Game/Rejoining.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
@@ -127,7 +126,7 @@ void MainLayer::whenOnline(std::function<void()> then)
     Notices::showLoading(isOnItsWay);
     if (isOnItsWay)
         once("whenOnline", pause, [this, then] { whenOnline(then); });
-    else if (TaskService::getInstance()->isConnected())
+    else if (Notices::checkInternet())
         then();
 }
 
@@ -173,7 +172,7 @@ void MainLayer::chooseRules(std::function<void()> onChosen)
     SceneManager::open<ChooseModeDialog>(std::move(onChosen));
 }
 
-void MainLayer::choosePlayers() { Dialogs::showSelectPlayerDialog(m_gameMode, m_gameType); }
+void MainLayer::choosePlayers() { screens::gameSetup(m_gameMode, m_gameType, 2, FromHome, "", {}); }
 
 // --- Back into an online game that was left behind. The server is asked before each new one.
 
@@ -209,7 +208,7 @@ void MainLayer::endRejoin()
 // A lost answer must not cost the player the press.
 void MainLayer::noAnswer()
 {
-    m_wantsNewGame = m_wantsNewGame && TaskService::getInstance()->isConnected();
+    m_wantsNewGame = m_wantsNewGame && Notices::checkInternet();
     noReconnection();
 }
 

@@ -7,7 +7,7 @@
 #include "GameUI/Shop/BuyItem.h"
 #include "GameUI/Shop/StoreDialog.h"
 #include "Service/Game/Catalogue.h"
-#include "Service/Game/TaskService.h"
+#include "Service/Game/Notices.h"
 #include "Service/Platform/PlatformService.h"
 
 static const Answers<ReminderDialog> door{screens::reminder};
@@ -41,7 +41,7 @@ void ReminderDialog::onOk()
         rate();
     else if (m_kind == RemoveAds)
         buyItem(this, Catalogue::getNoAdInfo(), [this] { removeMyFromParent(true); });
-    else if (TaskService::getInstance()->isConnected())
+    else if (Notices::checkInternet())
         watchVideo(this);
 }
 

@@ -6,7 +6,6 @@
 #include "GameUI/Main/EventLight.h"
 #include "GameUI/Main/RedDot.h"
 #include "Service/Game/CheckInDays.h"
-#include "Service/Game/Dialogs.h"
 #include "Service/Game/Notices.h"
 #include "Service/Game/OwnAccount.h"
 #include "Service/Game/SceneManager.h"
@@ -91,7 +90,7 @@ void StuffButtonCell::onCheckIn()
     if (!Notices::checkOnline())
         return;
     UiService::getInstance()->setIsClickCheck(true);
-    Dialogs::showCheckInDialog2(!CheckInDays::isShowRewardByData());
+    screens::checkIn(!CheckInDays::isShowRewardByData());
 }
 
 void StuffButtonCell::onMail()

@@ -15,7 +15,6 @@
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/Stakes.h"
-#include "Service/Game/TaskService.h"
 #include "Service/Platform/Channel.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
@@ -133,7 +132,7 @@ std::vector<std::string> SelectPlayerNumAndColorDialog::names() const
 
 void SelectPlayerNumAndColorDialog::onPlay()
 {
-    if (gameMode() != AgainstComputer && !TaskService::getInstance()->isConnected())
+    if (gameMode() != AgainstComputer && !Notices::checkInternet())
         return;
     if (gameMode() != FriendsRoom)
         return toPlayerGaming();

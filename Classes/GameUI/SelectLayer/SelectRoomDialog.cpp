@@ -9,7 +9,6 @@
 #include "Service/Game/OwnAccount.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/Stakes.h"
-#include "Service/Game/TaskService.h"
 #include "Service/Platform/StatisticsService.h"
 
 static const Answers<SelectRoomDialog> door{screens::stakes};
@@ -52,7 +51,7 @@ void SelectRoomDialog::showStake(int change)
 
 void SelectRoomDialog::onPlay()
 {
-    if (!TaskService::getInstance()->isConnected())
+    if (!Notices::checkInternet())
         return;
     countPage(PageType::Hidden);
     Notices::showLoadingUntil(messages::enterRoom, this, &SelectRoomDialog::roomEntered);

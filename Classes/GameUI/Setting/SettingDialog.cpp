@@ -7,7 +7,6 @@
 #include "Data/UserSettings.h"
 #include "GameUI/Main/ShareGame.h"
 #include "LibZelkor/Util/GMConfigData.h"
-#include "Service/Game/Dialogs.h"
 #include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
@@ -96,7 +95,7 @@ void SettingDialog::onGameRules()
     screens::rules(classic);
 }
 
-void SettingDialog::onLanguageEN() { Dialogs::showLanguageDialog(); }
+void SettingDialog::onLanguageEN() { screens::language(); }
 
 void SettingDialog::onRate()
 {

@@ -5,12 +5,11 @@
 #include "Service/Game/Notices.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/Purchases.h"
-#include "Service/Game/TaskService.h"
 #include "Service/Platform/PlatformService.h"
 
 bool canBuy(const ShopInfo& item)
 {
-    if (!TaskService::getInstance()->isConnected())
+    if (!Notices::checkInternet())
         return false;
     const bool isOpen = item.isSoldOnce() && PlatformService::getInstance()->isPaymentOpen(item.getPayId());
     if (isOpen)

@@ -6,8 +6,8 @@
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/Catalogue.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/OwnAccount.h"
-#include "Service/Game/TaskService.h"
 #include "Service/Platform/Channel.h"
 
 void StoreDialog::bind(LayoutBinder& layout)
@@ -61,7 +61,7 @@ void StoreDialog::onNoAd() { buy(Catalogue::getNoAdInfo()); }
 
 void StoreDialog::onWatchVideo()
 {
-    if (TaskService::getInstance()->isConnected())
+    if (Notices::checkInternet())
         watchVideo(this);
 }
 

@@ -5,8 +5,8 @@
 #include "Data/Texts.h"
 #include "GameUI/Main/ShareGame.h"
 #include "GameUI/Main/WatchVideo.h"
-#include "Service/Game/Dialogs.h"
 #include "Service/Game/GameProperty.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
 #include "Service/Platform/StatisticsService.h"
 
@@ -86,7 +86,7 @@ void setUp(const Place& place, EM_CREATE_TYPE from)
     else if (place.mode == AgainstComputer && place.game == SnakesAndLadders) // nothing to choose
         post(messages::gameStart, {{0, 1, 2, 3}, {name("YOU"), "", name("COMPUTER"), ""}, 2});
     else
-        Dialogs::showSelectPlayerDialog(place.mode, place.game, "", {}, place.players, from);
+        screens::gameSetup(place.mode, place.game, place.players, from, "", {});
 }
 
 void open(const Place& place, EM_CREATE_TYPE from, LayoutLayer* row)
@@ -120,7 +120,7 @@ void TaskService::goToTaskAndActive(EM_TASK_OR_ACHIEVEMENT list, int type, Layou
 {
     static constexpr const char* pages[] = {kTasksDialogName, kAchieveDialogName, "XmasTasksDialog"};
     const Place place = placeOf(list, type);
-    const bool canGo = !place.isOnline() || isConnected();
+    const bool canGo = !place.isOnline() || Notices::checkInternet();
     if (canGo && place.isGame()) {
         GameProperty::choose(place.game, place.mode);
         post(messages::mainlayerGotogameChangeType, {place.game, place.mode});

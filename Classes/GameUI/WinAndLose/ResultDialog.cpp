@@ -6,13 +6,11 @@
 #include "GameUI/Main/ShareGame.h"
 #include "Service/Game/Buddies.h"
 #include "Service/Game/Dialogs.h"
-#include "Service/Game/FriendRequests.h"
 #include "Service/Game/GameRequests.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Notices.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/SoundService.h"
-#include "Service/Game/TaskService.h"
 #include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "base/Random.h"
@@ -168,7 +166,7 @@ void ResultDialog::onBackToMenu()
 void ResultDialog::onContinue()
 {
     const bool isMatch = game().getGameMode() == OnlineMatch;
-    if (isMatch && !TaskService::getInstance()->isConnected())
+    if (isMatch && !Notices::checkInternet())
         return;
     game().statisticsSettlementLayer(PageType::Hidden);
     if (isMatch)
@@ -211,7 +209,7 @@ void ResultDialog::addBuddy(Button* button, const std::string& playerId)
 {
     if (!Buddies::hasRoomForBuddy())
         return;
-    FriendRequests::sendAddOrDelFriend(playerId, AddBuddy);
+    Buddies::addOrDelFriend(playerId, AddBuddy);
     button->setEnabled(false);
 }
 

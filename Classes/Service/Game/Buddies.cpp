@@ -12,6 +12,7 @@
 #include "Service/Game/RedDots.h"
 #include "Service/Game/Screens.h"
 #include "Service/Platform/JniService.h"
+#include "Service/Platform/PlatformService.h"
 
 namespace {
 
@@ -107,9 +108,10 @@ void Buddies::addOrDelSuccess(int operation, FriendsNet* buddy)
         return;
     const FriendOperation& change = friendOperations[operation - 1];
     if (operation == DeleteBuddy)
-        JniService::onEventOneByOne(events::buddyDeleted, {"DeleteBuddy", "1"});
+        PlatformService::getInstance()->onEventOneByOne(events::buddyDeleted, {"DeleteBuddy", "1"});
     else if (operation != AddBuddy)
-        JniService::onEventOneByOne(events::buddyAnswered, {std::to_string(operation - DeleteBuddy), "1"});
+        PlatformService::getInstance()->onEventOneByOne(
+            events::buddyAnswered, {std::to_string(operation - DeleteBuddy), "1"});
     friendsInGame += change.buddiesInGame;
     if (buddy)
         markBuddy(buddy->getId(), change.mark); // first: observers read the new marks

@@ -8,7 +8,7 @@
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/OwnAccount.h"
 #include "Service/Game/Switches.h"
-#include "Service/Platform/JniService.h"
+#include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
 #include "stage/Timers.h"
 
@@ -93,7 +93,7 @@ bool CommandHandler::isConnected()
 {
     const bool connected = isOnline();
     if (!connected)
-        JniService::onEventOneByOne(events::lostGame, {"3", "1"});
+        PlatformService::getInstance()->onEventOneByOne(events::lostGame, {"3", "1"});
     return connected;
 }
 

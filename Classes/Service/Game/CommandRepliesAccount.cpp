@@ -26,6 +26,7 @@
 #include "Service/Game/Notices.h"
 #include "Service/Game/PayDao.h"
 #include "Service/Game/Profile.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
@@ -124,7 +125,7 @@ void gift(const Reply& reply)
     if (reply.record<NetIntValue>()->getType() != StoreLoginGift)
         return Dialogs::wakeSuccess(reply.number());
     settings::saveFlag(settings::storeRewarded, true);
-    Dialogs::showGetCoinDialog(reply.number());
+    screens::coinsReceived(reply.number());
     post(messages::onLoginVarnelS);
 }
 
@@ -205,7 +206,7 @@ const Table& account()
             [](const Reply& reply) { Buddies::friendDelMe(reply.record<FriendsNet>()); }},
         {1036, anyStatus, none, gameReported},
         {1037, success, tell(messages::initPlayerStats)},
-        {1038, success, none, [](const Reply&) { Dialogs::showFeedSuccess(); }},
+        {1038, success, none, [](const Reply&) { screens::feedbackSent(); }},
         {1040, success, number, videoSpins},
         {1043, success, text, gameNotice},
         {1044, success, ArrayBaseNet<FarsendShop>::CLAZZ,

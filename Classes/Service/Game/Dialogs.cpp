@@ -35,17 +35,8 @@ bool Dialogs::showCheckInDialog()
 {
     if (currentGame.isGaming || !CheckInDays::isShowReward())
         return false;
-    showCheckInDialog2(false);
+    screens::checkIn(false);
     return true;
-}
-
-void Dialogs::showCheckInDialog2(bool waits) { screens::checkIn(waits); }
-
-void Dialogs::showSelectPlayerDialog(int gameMode, int gameType, const std::string& roomCode,
-    std::function<void()> onBack, int playerCount, int createType)
-{
-    screens::gameSetup(EM_GAME_MODE(gameMode), EM_GAME_TYPE(gameType), playerCount,
-        EM_CREATE_TYPE(createType), roomCode, std::move(onBack));
 }
 
 void Dialogs::showRank()
@@ -91,8 +82,6 @@ void Dialogs::showUpdateDialog(const std::string& text)
 
 void Dialogs::showGameNotice(const std::string& text) { showNotice(screens::whatsNew, text); }
 
-void Dialogs::showFeedSuccess() { screens::feedbackSent(); }
-
 void Dialogs::showReminderDialog()
 {
     constexpr std::int64_t threeDays = 3 * 24 * 60 * 60;
@@ -104,16 +93,11 @@ void Dialogs::showReminderDialog()
         question->setLeaveCallback(Counters::saveRefuseTime);
 }
 
-void Dialogs::showGetCoinDialog(int gold) { screens::coinsReceived(gold); }
-void Dialogs::showChatBuddyDialog(FriendsNet* buddy) { screens::buddyChat(buddy); }
-
 void Dialogs::showPlayerStatsDialog(FriendsNet* buddy)
 {
     StatisticsService::getInstance()->onEvent(events::pageOpened, "buddies", "1");
     screens::buddyProfile(buddy);
 }
-
-void Dialogs::showLanguageDialog() { screens::language(); }
 
 void Dialogs::showExitDialog()
 {
@@ -134,3 +118,19 @@ void Dialogs::showOnlineSearchLayer(int playerCount, int stakeLevel, int gameTyp
         stakes::countSpentCoins(EM_GAME_TYPE(gameType), playerCount, stakeLevel);
     screens::search(playerCount, stakeLevel, EM_GAME_TYPE(gameType), EM_GAME_MODE(gameMode), ownColor);
 }
+
+// --- For outside callers
+
+void Dialogs::showCheckInDialog2(bool waits) { screens::checkIn(waits); }
+
+void Dialogs::showSelectPlayerDialog(int gameMode, int gameType, const std::string& roomCode,
+    std::function<void()> onBack, int playerCount, int createType)
+{
+    screens::gameSetup(EM_GAME_MODE(gameMode), EM_GAME_TYPE(gameType), playerCount,
+        EM_CREATE_TYPE(createType), roomCode, std::move(onBack));
+}
+
+void Dialogs::showFeedSuccess() { screens::feedbackSent(); }
+void Dialogs::showGetCoinDialog(int gold) { screens::coinsReceived(gold); }
+void Dialogs::showChatBuddyDialog(FriendsNet* buddy) { screens::buddyChat(buddy); }
+void Dialogs::showLanguageDialog() { screens::language(); }

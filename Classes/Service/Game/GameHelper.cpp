@@ -11,7 +11,7 @@
 #include "Service/Game/GuideService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
-#include "Service/Platform/JniService.h"
+#include "Service/Platform/PlatformService.h"
 
 static GameService& game() { return *GameService::getInstance(); }
 
@@ -85,7 +85,7 @@ void GameHelper::onEventLocalRank(int direction, int place)
 {
     if (!game().isLudo() || game().getGameMode() != PassAndPlay)
         return;
-    JniService::onEventOneByOne(events::localPlayers + game().getCurPlayerCount(),
+    PlatformService::getInstance()->onEventOneByOne(events::localPlayers + game().getCurPlayerCount(),
         {StringUtil::getGString("%s_rank_%d", game().isQuick() ? "quick" : "classic", place),
             StringUtil::getGString("playerNum_%d", direction)});
 }

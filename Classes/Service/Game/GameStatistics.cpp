@@ -5,7 +5,7 @@
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/AccountRequests.h"
 #include "Service/Game/Tutorials.h"
-#include "Service/Platform/JniService.h"
+#include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 
 namespace {
@@ -37,27 +37,29 @@ std::string levelName(const GameProperty& game)
 
 void GameStatistics::statisticsSettlementStart()
 {
-    JniService::onEventLevel(100, levelName(*this));
+    PlatformService::getInstance()->onEventLevel(100, levelName(*this));
     if (Tutorials::isGuide())
-        JniService::onEventOneByOne(events::guidedGame, {"Guide", rulesOf(*this)});
+        PlatformService::getInstance()->onEventOneByOne(events::guidedGame, {"Guide", rulesOf(*this)});
     else
-        JniService::onEventOneByOne(kindOf(*this), {nameOf(*this), rulesOf(*this)});
+        PlatformService::getInstance()->onEventOneByOne(kindOf(*this), {nameOf(*this), rulesOf(*this)});
 }
 
 void GameStatistics::statisticsSettlementData()
 {
-    JniService::onEventOneByOne(events::gameSettled + kindOf(*this), {nameOf(*this), rulesOf(*this)});
+    PlatformService::getInstance()->onEventOneByOne(
+        events::gameSettled + kindOf(*this), {nameOf(*this), rulesOf(*this)});
 }
 
 void GameStatistics::statisticsSettlementWin(EM_GAMEOVER_TYPE over)
 {
     const int kind = kindOf(*this);
-    JniService::onEventOneByOne(events::gameOver + int(over), {std::to_string(kind), rulesOf(*this)});
+    PlatformService::getInstance()->onEventOneByOne(
+        events::gameOver + int(over), {std::to_string(kind), rulesOf(*this)});
     if (over == Left)
         statisticsQuitGame(kind);
     else
-        JniService::onEventOneByOne(kind, {over == Won ? "win" : "lose", rulesOf(*this)});
-    JniService::onEventLevel(over, levelName(*this));
+        PlatformService::getInstance()->onEventOneByOne(kind, {over == Won ? "win" : "lose", rulesOf(*this)});
+    PlatformService::getInstance()->onEventLevel(over, levelName(*this));
 }
 
 // How far the user had come.
@@ -65,7 +67,7 @@ void GameStatistics::statisticsQuitGame(int kind)
 {
     if (!isOnline())
         ++m_counts.rounds;
-    JniService::onEventOneByOne(kind,
+    PlatformService::getInstance()->onEventOneByOne(kind,
         {"quit", rulesOf(*this), "roundCount", std::to_string(m_counts.rounds), "beatCount",
             std::to_string(m_counts.beaten), "stepCount", std::to_string(farthestStep()), "enterCount",
             std::to_string(m_counts.home)});

@@ -28,7 +28,8 @@ void GuideService::showSelectRoom()
     switch (m_gGameMode) {
     case AgainstComputer:
     case OnlineMatch:
-        return Dialogs::showSelectPlayerDialog(m_gGameMode, m_gGameType);
+        screens::gameSetup(m_gGameMode, m_gGameType, 2, FromHome, "", {});
+        return;
     case PassAndPlay:
         screens::localSetup(m_gGameType, FromHome);
         return;

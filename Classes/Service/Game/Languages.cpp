@@ -4,6 +4,7 @@
 #include "Data/Texts.h"
 #include "Service/Game/Screens.h"
 #include "Service/Platform/JniService.h"
+#include "Service/Platform/PlatformService.h"
 #include "draw/Frame.h"
 
 #include <array>
@@ -50,7 +51,8 @@ void Languages::changeLanguage(int number, bool atStart)
     }
     Texts::setLanguage(number);
     if (!atStart) {
-        JniService::onEventOneByOne(events::languageChosen, {"changeLanguage", language(number).name});
+        PlatformService::getInstance()->onEventOneByOne(
+            events::languageChosen, {"changeLanguage", language(number).name});
         screens::home();
     }
     JniService::getGameLanguage(number);

@@ -62,6 +62,14 @@ bool Notices::checkOnline()
     return isOnline;
 }
 
+bool Notices::checkInternet()
+{
+    const bool isOnline = CommandHandler::getInstance()->isConnected();
+    if (!isOnline)
+        showCommonDialog(Texts::getNameByNode("noInternet"), 2);
+    return isOnline;
+}
+
 void Notices::showMassageWithQueue()
 {
     constexpr float seconds = 5;

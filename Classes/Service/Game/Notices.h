@@ -26,7 +26,8 @@ public:
     static void addMassageQueue(const std::string& text, bool showNow);
     static void showMassageWithQueue(); // the oldest waiting one, on the next frame
     static void tellLineLost();
-    static bool checkOnline(); // false tells the player so
+    static bool checkOnline(); // false tells the player that the line is lost
+    static bool checkInternet(); // false tells the player that there is no internet
 
     // Goes by itself after some seconds.
     static void showLoading(bool show, const std::string& text = {}, int tag = GeneralLoading);

@@ -7,11 +7,11 @@
 #include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/Catalogue.h"
 #include "Service/Game/CommandHandler.h"
-#include "Service/Game/Dialogs.h"
 #include "Service/Game/Notices.h"
 #include "Service/Game/OwnAccount.h"
 #include "Service/Game/PayDao.h"
 #include "Service/Game/Purchases.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/SendRequest.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Platform/Channel.h"
@@ -85,7 +85,7 @@ void PlayerService::getGoods(int shopId, int order)
     if (endsAds)
         Notices::showCommonDialog(Texts::getNameByNode("buySuccess"), 1);
     else
-        Dialogs::showGetCoinDialog(item->getGold());
+        screens::coinsReceived(item->getGold());
 }
 
 // Every new line brings the switches. Once a run is enough: whoever is in a friends' room stays there.

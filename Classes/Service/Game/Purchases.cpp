@@ -3,7 +3,7 @@
 #include "Constants/Events.h"
 #include "Data/ShopInfo.h"
 #include "Service/Game/Catalogue.h"
-#include "Service/Platform/JniService.h"
+#include "Service/Platform/PlatformService.h"
 
 static constexpr int endOfAds = 2;
 
@@ -16,13 +16,14 @@ static int numberOf(int shopId)
 
 static void count(events::Number event, int shopId)
 {
-    JniService::onEventOneByOne(event + numberOf(shopId), {"shop", std::to_string(shopId)});
+    PlatformService::getInstance()->onEventOneByOne(
+        event + numberOf(shopId), {"shop", std::to_string(shopId)});
 }
 
 void purchases::countChosen(const ShopInfo& item)
 {
     if (item.getType() != endOfAds)
-        JniService::onEventOneByOne(events::purchaseBegun, {"Shop_Buy", "1"});
+        PlatformService::getInstance()->onEventOneByOne(events::purchaseBegun, {"Shop_Buy", "1"});
     count(events::shopItemChosen, item.getId());
 }
 
@@ -33,6 +34,6 @@ void purchases::countPaid(int shopId)
     const ShopInfo* item = Catalogue::getShopInfoById(shopId); // none: sold by another version
     if (!item || item->getType() == endOfAds)
         return;
-    JniService::onEventDiamondByOther(bought, item->getGold());
-    JniService::onEventOneByOne(events::purchaseDone, {"Shoo_BuySuccess", "1"});
+    PlatformService::getInstance()->onEventDiamondByOther(bought, item->getGold());
+    PlatformService::getInstance()->onEventOneByOne(events::purchaseDone, {"Shoo_BuySuccess", "1"});
 }

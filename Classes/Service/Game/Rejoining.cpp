@@ -11,7 +11,7 @@
 #include "Service/Game/Profile.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SendRequest.h"
-#include "Service/Platform/JniService.h"
+#include "Service/Platform/PlatformService.h"
 
 static RefPtr<ArrayBaseNet<PlayerData>> waiting; // a game, for the player's answer
 static int wish = Rejoining::None;
@@ -28,7 +28,7 @@ static void startGame()
     const auto reply = std::exchange(waiting, nullptr);
     hasSucceeded = true;
     wish = Rejoining::None;
-    JniService::onEventOneByOne(events::lostGame, {"2", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::lostGame, {"2", "1"});
 
     GameService::Start start;
     start.type = Ludo; // no other game can be entered again
@@ -62,7 +62,7 @@ void Rejoining::canReconnect()
 {
     if (!waiting)
         return;
-    JniService::onEventOneByOne(events::lostGame, {"1", "1"});
+    PlatformService::getInstance()->onEventOneByOne(events::lostGame, {"1", "1"});
     if (waiting->getGameMode() != FriendsRoom || !waiting->getValue().empty())
         return startGame();
     // The room's members are known to the friends' server alone.

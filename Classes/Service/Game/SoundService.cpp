@@ -4,7 +4,7 @@
 #include "Data/CurrentGame.h"
 #include "Data/UserSettings.h"
 #include "Service/Game/Profile.h"
-#include "Service/Platform/JniService.h"
+#include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
 #include "sound/Sound.h"
 
@@ -72,7 +72,7 @@ void SoundService::resumeSound()
 
 void SoundService::setMusicStatus(bool on)
 {
-    JniService::onEventOneByOne(
+    PlatformService::getInstance()->onEventOneByOne(
         on ? events::musicOn : events::musicOff, {on ? "open_music" : "close_music", "1"});
     Profile::saveMusicStatus(!on);
     setMute(on);
@@ -81,7 +81,7 @@ void SoundService::setMusicStatus(bool on)
 
 void SoundService::setEffectStatus(bool on)
 {
-    JniService::onEventOneByOne(
+    PlatformService::getInstance()->onEventOneByOne(
         on ? events::effectsOn : events::effectsOff, {on ? "open_effect" : "close_effect", "1"});
     settings::save(effectsOff, !on);
     setEffectMute(on);

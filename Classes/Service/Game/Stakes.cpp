@@ -5,7 +5,7 @@
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/Catalogue.h"
 #include "Service/Game/OwnAccount.h"
-#include "Service/Platform/JniService.h"
+#include "Service/Platform/PlatformService.h"
 
 #include <array>
 
@@ -46,5 +46,5 @@ void stakes::countSpentCoins(EM_GAME_TYPE type, int playerCount, int level)
     else if (type == Ludo)
         firstEvent = events::ludoStakeOfFour;
     const int number = isForTwo ? room->getId() : room->getId() - last;
-    JniService::onEventDiamondByCost(firstEvent + number, room->getCost());
+    PlatformService::getInstance()->onEventDiamondByCost(firstEvent + number, room->getCost());
 }

@@ -4,10 +4,8 @@
 #include "Data/Messages.h"
 #include "Data/TableLookup.h"
 #include "Data/TaskInfo.h"
-#include "Data/Texts.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/AccountRequests.h"
-#include "Service/Game/CommandHandler.h"
 #include "Service/Game/Counters.h"
 #include "Service/Game/NewDay.h"
 #include "Service/Game/Notices.h"
@@ -85,13 +83,7 @@ void TaskService::resetTaskAdnAchiev()
     AccountRequests::sendTaskGetData(ChristmasTask);
 }
 
-bool TaskService::isConnected()
-{
-    if (CommandHandler::getInstance()->isConnected())
-        return true;
-    Notices::showCommonDialog(Texts::getNameByNode("noInternet"), 2);
-    return false;
-}
+bool TaskService::isConnected() { return Notices::checkInternet(); }
 
 // --- Lists that have come
 

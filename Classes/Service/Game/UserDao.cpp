@@ -9,6 +9,7 @@
 #include "Service/Game/TaskService.h"
 #include "Service/Game/Tutorials.h"
 #include "Service/Platform/JniService.h"
+#include "Service/Platform/PlatformService.h"
 
 UserDao* UserDao::getInstance()
 {
@@ -23,7 +24,7 @@ static void followLevel(int level)
         return;
     if (!Tutorials::isGuide(ClassicGuide))
         Notices::showLevelUpDialog(level, 0);
-    JniService::onEventPlayerLevel(level);
+    PlatformService::getInstance()->onEventPlayerLevel(level);
     settings::save(lastSeen, level);
 }
 

@@ -4,7 +4,7 @@
 #include "Service/Game/AccountRequests.h"
 #include "Service/Game/GameRequests.h"
 #include "Service/Game/Rules/Prizes.h"
-#include "Service/Platform/JniService.h"
+#include "Service/Platform/PlatformService.h"
 
 static constexpr int guestGold = 1000;
 static constexpr int goldForBeatingTheComputer = 500;
@@ -44,7 +44,7 @@ int UserDao::win(EM_GAME_MODE mode, EM_GAME_TYPE type, RoomInfo* room, int place
     }
     if (coins) {
         post(messages::flushGold);
-        JniService::onEventDiamondByOther(fromGames, coins);
+        PlatformService::getInstance()->onEventDiamondByOther(fromGames, coins);
     }
     saveUseData();
     return coins;

@@ -3,7 +3,7 @@
 #include "LibZelkor/Util/GameLog.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/AccountRequests.h"
-#include "Service/Platform/JniService.h"
+#include "Service/Platform/PlatformService.h"
 
 StatisticsService* StatisticsService::getInstance()
 {
@@ -19,7 +19,8 @@ void StatisticsService::statisticsUI(const std::string& page, PageType type)
     reported->second = type;
     GAME_LOG("%s==%d", page.c_str(), int(type));
     AccountRequests::sendStatisticsUI(page, int(type));
-    type == PageType::Shown ? JniService::onPageStart(page) : JniService::onPageEnd(page);
+    auto* platform = PlatformService::getInstance();
+    type == PageType::Shown ? platform->onPageStart(page) : platform->onPageEnd(page);
 }
 
 void StatisticsService::statisticsOther(
@@ -30,13 +31,13 @@ void StatisticsService::statisticsOther(
 
 void StatisticsService::onEvent(int id, const std::string& a, const std::string& b)
 {
-    JniService::onEventOneByOne(id, {a, b});
+    PlatformService::getInstance()->onEventOneByOne(id, {a, b});
 }
 
 void StatisticsService::onEvent(
     int id, const std::string& a, const std::string& b, const std::string& c, const std::string& d)
 {
-    JniService::onEventNum(id, 0, {a, b, c, d});
+    PlatformService::getInstance()->onEventNum(id, 0, {a, b, c, d});
 }
 
 void StatisticsService::beginLogPageView(const std::string& page) { GAME_LOG("PageStart==%s", page.c_str()); }

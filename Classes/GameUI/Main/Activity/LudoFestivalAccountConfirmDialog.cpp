@@ -3,7 +3,7 @@
 #include "Constants/Events.h"
 #include "Data/Messages.h"
 #include "Service/Game/Festival.h"
-#include "Service/Game/TaskService.h"
+#include "Service/Game/Notices.h"
 #include "Service/Platform/PlatformService.h"
 
 void LudoFestivalAccountConfirmDialog::bind(LayoutBinder& layout)
@@ -21,7 +21,7 @@ void LudoFestivalAccountConfirmDialog::onCreated(const std::string& account)
 
 void LudoFestivalAccountConfirmDialog::onYes()
 {
-    if (!TaskService::getInstance()->isConnected())
+    if (!Notices::checkInternet())
         return;
     PlatformService::getInstance()->onEventOneByOne(events::festivalAccountSent, {"1", "1"});
     Festival::sendLudoFestivalData(false, m_account);

@@ -13,8 +13,8 @@
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/GameProperty.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
-#include "Service/Game/TaskService.h"
 #include "Service/Platform/PlatformService.h"
 #include "controls/EditBox.h"
 
@@ -116,7 +116,7 @@ void LudoFestivalDialog::initRules()
 
 void LudoFestivalDialog::onGoTo()
 {
-    if (!TaskService::getInstance()->isConnected())
+    if (!Notices::checkInternet())
         return;
     PlatformService::getInstance()->onEventOneByOne(events::festivalGameWanted, {"1", "1"});
     GameProperty::choose(Ludo, FriendsRoom);

@@ -5,8 +5,8 @@
 #include "GameUI/Main/Activity/LudoFestivalDialog.h"
 #include "GameUI/Main/EventLight.h"
 #include "Service/Game/Festival.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/SceneManager.h"
-#include "Service/Game/TaskService.h"
 #include "Service/Platform/PlatformService.h"
 
 void LudoFestivalMainButtonCell::bind(LayoutBinder& layout)
@@ -29,7 +29,7 @@ void LudoFestivalMainButtonCell::onEnter()
 
 void LudoFestivalMainButtonCell::onMillionPrize()
 {
-    if (TaskService::getInstance()->isConnected()) {
+    if (Notices::checkInternet()) {
         PlatformService::getInstance()->onEventOneByOne(events::festivalButton, {"1", "1"});
         Festival::sendLudoFestivalData(false, "");
     }
