@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <stdexcept>
+#include <utility>
 
 Message::Message(std::string_view packed)
 {
@@ -36,7 +37,7 @@ void Device::enter(int gameType, int mode, int roomId, const std::string& code, 
 {
     type = static_cast<GameType>(gameType);
     quickRules = flyType == 2;
-    board.reset();
+    awaitsStart = true;
     ask(2000,
         Record()
             .set("gameType", gameType)
@@ -83,7 +84,7 @@ void Device::react(const Message& message)
         break;
     case 2022:
     case 2026:
-        board.reset();
+        awaitsStart = true;
         for (const Fields& player : data.list("value")) {
             if (player.text("id") == accountId)
                 number = player.number("playerNum");
@@ -91,8 +92,8 @@ void Device::react(const Message& message)
         }
         break;
     case 2003:
-        if (board)
-            break; // only a table that waits takes it
+        if (!std::exchange(awaitsStart, false))
+            break; // only a new table takes it
         board = Board::create(type, quickRules, tables().snakeMaps.at(snakeMap));
         sixes.clear();
         sendBoard();

@@ -51,7 +51,7 @@ private:
     void report(const char* result, int player, int pawn);
 
     GameType type = GameType::Ludo;
-    bool quickRules = false, autoPlay = false;
+    bool quickRules = false, autoPlay = false, awaitsStart = false;
     int snakeMap = 1, point = 0, timestamp = 0, turn = 0;
     std::map<int, int> sixes; // in a row, by player
 };
