@@ -97,6 +97,7 @@ private:
     bool isTutorialThrow() const;
     void initGuide();
     void startGuide();
+    void teachFirstThrow();
     void teach(int step, int point = 0);
     void uncover(int seat);
     void onStart();

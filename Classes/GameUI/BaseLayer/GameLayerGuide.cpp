@@ -1,6 +1,7 @@
 #include "GameUI/BaseLayer/GameLayer.h"
 
 #include "Data/Messages.h"
+#include "Data/UserSettings.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/Screens.h"
@@ -28,11 +29,23 @@ void GameLayer::initGuide()
 void GameLayer::startGuide()
 {
     if (!GameService::getInstance()->isQuick())
-        return teach(2, 6);
+        return teachFirstThrow();
     if (!guide().checkGuide(QuickGuide, 1))
         return;
     guide().showGuide(QuickGuide, 1);
     screens::quickRules(Basics);
+}
+
+// Whoever has thrown before the lesson could say so goes on with the first six.
+void GameLayer::teachFirstThrow()
+{
+    constexpr int firstThrow = 2;
+    if (GameService::getInstance()->awaitsThrow())
+        return teach(firstThrow, 6);
+    if (!guide().checkGuide(ClassicGuide, firstThrow))
+        return;
+    settings::save(settings::key("guide", ClassicGuide), firstThrow);
+    guide().setCurrentStep(ClassicGuide, firstThrow);
 }
 
 // Shows that step unless the player knows it; its end throws the dice.

@@ -2,6 +2,7 @@
 
 #include "Data/UserSettings.h"
 #include "GameTest.h"
+#include "GameUI/BaseLayer/GameLayer.h"
 #include "GameUI/Main/GuideHandCell.h"
 #include "GameUI/SelectLayer/MultiSelectDialog.h"
 #include "Service/Game/GameService.h"
@@ -55,6 +56,24 @@ TEST_F(GuideDialogTest, TeachesTheFirstGame)
     tapThrow();
     EXPECT_EQ(game.getCurPoint(), 5);
     EXPECT_FALSE(isOpen());
+}
+
+TEST_F(GuideDialogTest, LaysNoLessonOverAnotherWhenThePlayerThrowsAtOnce)
+{
+    for (const int point : {6, 3}) {
+        SCOPED_TRACE(point);
+        settings::save("guide_1", 0);
+        guide.guideAIStartGame(Classic);
+        frames();
+        scene().firstChild<GameLayer>()->testPoint(point);
+        step(2);
+        EXPECT_EQ(isOpen(), point == 6);
+        if (point == 6)
+            tapWhereTheHandPoints();
+        step(5);
+        EXPECT_TRUE(game.awaitsThrow()) << "the game goes on";
+        EXPECT_FALSE(game.isComputer(game.getCurPlayerIndex()));
+    }
 }
 
 // The back key closes no step. Once one is gone, the player throws without its help.
