@@ -20,9 +20,9 @@ void takeLoginCoins(Call& call)
 int frameOfTheWeek(const Account& account)
 {
     constexpr std::array frames{30001, 30002};
-    const auto next = std::ranges::find_if(frames, [&](int frame) { return !account.owns(frame); });
     if (account.prizes.checkedIn() == Prizes::checkInDays)
-        return next == frames.begin() ? 0 : *std::prev(next);
+        return account.prizes.checkInFrame();
+    const auto next = std::ranges::find_if(frames, [&](int frame) { return !account.owns(frame); });
     return next == frames.end() ? 0 : *next;
 }
 
@@ -59,7 +59,7 @@ void checkIn(Call& call)
     if (!prizes.isCheckInDue() || day != prizes.checkedIn() + 1)
         return call.refuse();
     const Reward reward = checkInReward(call.account(), day);
-    prizes.checkIn();
+    prizes.checkIn(reward.frames.empty() ? 0 : reward.frames.front());
     call.pay(reward);
 }
 

@@ -32,10 +32,11 @@ bool takeToday(int most, int& day, int& count)
 
 const Prizes::Field Prizes::fields[] = {{"loginDay", &Prizes::loginDay}, {"wakeUpDay", &Prizes::wakeUpDay},
     {"storeAccount", &Prizes::storeAccount}, {"checkInDay", &Prizes::checkInDay},
-    {"checkedInLast", &Prizes::checkedInLast}, {"spinTime", &Prizes::spinTime},
-    {"videoSpinDay", &Prizes::videoSpinDay}, {"videoSpinCount", &Prizes::videoSpinCount},
-    {"videoTime", &Prizes::videoTime}, {"videoCount", &Prizes::videoCount}, {"shareDay", &Prizes::shareDay},
-    {"shareCount", &Prizes::shareCount}, {"mayDouble", &Prizes::mayDouble}};
+    {"checkedInLast", &Prizes::checkedInLast}, {"checkInFrame", &Prizes::frameOfLastDay},
+    {"spinTime", &Prizes::spinTime}, {"videoSpinDay", &Prizes::videoSpinDay},
+    {"videoSpinCount", &Prizes::videoSpinCount}, {"videoTime", &Prizes::videoTime},
+    {"videoCount", &Prizes::videoCount}, {"shareDay", &Prizes::shareDay}, {"shareCount", &Prizes::shareCount},
+    {"mayDouble", &Prizes::mayDouble}};
 
 bool Prizes::takeLogin() { return takeDay(loginDay); }
 bool Prizes::takeWakeUp() { return takeDay(wakeUpDay); }
@@ -43,10 +44,11 @@ bool Prizes::takeStoreAccount() { return !std::exchange(storeAccount, 1); }
 
 int Prizes::checkedIn() const { return checkedInLast == checkInDays && isCheckInDue() ? 0 : checkedInLast; }
 
-void Prizes::checkIn()
+void Prizes::checkIn(int frame)
 {
     checkedInLast = checkedIn() + 1;
     checkInDay = today();
+    frameOfLastDay = frame;
 }
 
 bool Prizes::hasFreeSpin() const { return isOver(spinPause, spinTime); }

@@ -16,7 +16,8 @@ public:
     // --- The check-in: one day after the other, however many the player misses between them.
     int checkedIn() const; // the last one taken, 0 to 7
     bool isCheckInDue() const { return checkInDay != today(); }
-    void checkIn();
+    void checkIn(int frame = 0);
+    int checkInFrame() const { return frameOfLastDay; } // 0: it brought none
 
     // --- The wheel
     bool takeFreeSpin();
@@ -46,7 +47,7 @@ private:
 
     // Days count from 1970, and so do the seconds of times.
     int loginDay = 0, wakeUpDay = 0, storeAccount = 0;
-    int checkInDay = 0, checkedInLast = 0;
+    int checkInDay = 0, checkedInLast = 0, frameOfLastDay = 0;
     int spinTime = 0, videoSpinDay = 0, videoSpinCount = 0;
     int videoTime = 0, videoCount = 0;
     int shareDay = 0, shareCount = 0, mayDouble = 0;

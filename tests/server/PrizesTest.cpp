@@ -42,15 +42,25 @@ TEST_F(PrizesTest, CheckInBringsEachDayOnceHoweverOftenItIsClaimed)
         EXPECT_EQ(checkIn(number), 0) << "the answer may have been lost";
         EXPECT_EQ(checkIn(number + 1), -1) << "tomorrow";
         EXPECT_EQ(hall.ask(ada, 1019).data().number("canReceive"), 0);
-        if (number == 7) {
-            EXPECT_EQ(hall.ask(ada, 1019).data().list("value")[6].number("reward2"), 30001)
-                << "it was this one";
-        }
         hall.wait(number == 3 ? 5 * day : day); // a missed day costs nothing
     }
+}
+
+TEST_F(PrizesTest, ThreeWeeksOfCheckInBringTwoFrames)
+{
     const Account& account = *hall.server().findPlayer(ada.accountId)->account;
-    EXPECT_TRUE(account.owns(30001));
-    EXPECT_EQ(hall.ask(ada, 1019).data().list("value")[6].number("reward2"), 30002);
+    const auto shownFrame = [this] { return hall.ask(ada, 1019).data().list("value")[6].number("reward2"); };
+    for (const int frame : {30001, 30002, 0}) {
+        for (int number = 1; number <= 7; ++number) {
+            EXPECT_EQ(shownFrame(), frame);
+            checkIn(number);
+            EXPECT_EQ(account.owns(frame), frame && number == 7);
+            if (number < 7)
+                hall.wait(day);
+        }
+        EXPECT_EQ(shownFrame(), frame) << "it has been this one";
+        hall.wait(day);
+    }
 }
 
 TEST_F(PrizesTest, WheelTurnsEveryThreeHoursAndForFiveVideosADay)
