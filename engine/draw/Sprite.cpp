@@ -120,6 +120,12 @@ void NineSlice::setInsets(Insets insets)
     changed();
 }
 
+void NineSlice::setHollow(bool hollow)
+{
+    m_isHollow = hollow;
+    changed();
+}
+
 namespace {
 struct Cuts {
     std::array<float, 4> place; // on the node
@@ -149,7 +155,8 @@ void NineSlice::draw(Renderer& renderer, const Transform& stageTransform, float 
         for (int column = 0; column < 3; ++column) {
             const Rect place{{x.place[column], y.place[row]},
                 {x.place[column + 1] - x.place[column], y.place[row + 1] - y.place[row]}};
-            if (place.size.width > 0 && place.size.height > 0)
+            const bool isMiddle = row == 1 && column == 1;
+            if (place.size.width > 0 && place.size.height > 0 && !(isMiddle && m_isHollow))
                 renderer.picture(*m_frame->texture(),
                     {x.area[column], y.area[row + 1], x.area[column + 1], y.area[row]}, place, stageTransform,
                     tint, Blend::Normal, isGray());

@@ -42,12 +42,14 @@ public:
     Frame* frame() const { return m_frame; }
     Insets insets() const { return m_insets; }
     void setInsets(Insets insets);
+    void setHollow(bool hollow); // its middle shows nothing, and costs nothing
 
     void draw(Renderer&, const Transform& stageTransform, float opacity) override;
 
 private:
     RefPtr<Frame> m_frame;
     Insets m_insets;
+    bool m_isHollow = false;
 };
 
 } // namespace engine

@@ -84,6 +84,7 @@ struct Blueprint {
     bool visible = true;
     bool gray = false;
     bool add = false;
+    bool hollow = false;
     bool playing = true;
     int animated = -1; // its number among the nodes that timelines move
 

@@ -133,6 +133,7 @@ const Keys<Blueprint> nodeKeys{
     {"gray", [](Blueprint& node, const Field& field) { node.gray = field.flag(); }},
     {"add", [](Blueprint& node, const Field& field) { node.add = field.flag(); }},
     {"insets", [](Blueprint& node, const Field& field) { node.insets = field.insets(); }},
+    {"hollow", [](Blueprint& node, const Field& field) { node.hollow = field.flag(); }},
     {"playing", [](Blueprint& node, const Field& field) { node.playing = field.flag(); }},
 };
 

@@ -189,6 +189,7 @@ void NodeBuilder::dressPicture(Node& node, const Blueprint& print)
         slice->setFrame(frame.get());
         if (print.insets)
             slice->setInsets(*print.insets);
+        slice->setHollow(print.hollow);
     }
 }
 

@@ -158,7 +158,7 @@ def bases(board):
         flash = {"member": f"basePlayerFlash{seat}Sprite", "at": middle, "visible": False}
         cover = {"member": f"championBaseCover{seat}Layer", "at": middle, "visible": False, "z": SEAT_COVER}
         if four:
-            flash |= {"slice": "Board_BaseFlash.png", "size": [275, 277]}
+            flash |= {"slice": "Board_BaseFlash.png", "size": [275, 277], "hollow": True}
             cover |= {"slice": "Board_BaseCover.png", "size": [265.2, 267.2]}
         else:
             flash |= {"sprite": f"Board_{kind}BaseFlash.png", "scale": scale}
