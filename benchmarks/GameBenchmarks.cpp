@@ -2,6 +2,7 @@
 
 #include "Data/Messages.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
+#include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
 #include "TemporaryFolder.h"
@@ -15,6 +16,7 @@
 
 #include <GLES2/gl2.h>
 #include <algorithm>
+#include <filesystem>
 
 using namespace engine;
 
@@ -32,10 +34,14 @@ public:
     int most = 0;
 };
 
-// The game with its tables, off the screen.
+// The game of somebody who has played for long, off the screen: heads shine, and nobody is asked for a
+// language.
 void openGame()
 {
     static const TemporaryFolder player;
+    std::filesystem::copy(HOMES_FOLDER "/veteran", player.path,
+        std::filesystem::copy_options::recursive | std::filesystem::copy_options::overwrite_existing);
+    GMConfigData::setDataForKey("isDebugGuide", "1"); // nobody explains the game
     files::setPackageFolder(PACKAGE_FOLDER);
     frames::setPackageScale(1);
     files::setWritableFolder(player.path);
@@ -211,12 +217,13 @@ const Comparison home("a minute on the home screen, against half a millisecond f
     oneMinuteAtHome, atMost<60 * framesASecond / 2>);
 
 const Comparison homeFrame(
-    "a drawn frame of the home screen / of one picture that fills the window", 1, drawHome, drawOnePicture);
+    "a drawn frame of the home screen / of one picture that fills the window", 0.6, drawHome, drawOnePicture);
 const Comparison tableFrame(
-    "a drawn frame of the table / of one picture that fills the window", 2, drawTable, drawOnePicture);
+    "a drawn frame of the table / of one picture that fills the window", 1.5, drawTable, drawOnePicture);
 
-const Comparison searchFrame(
-    "a drawn frame of the search for players / of the home screen", 2, drawSearch, drawHome);
-const Comparison levelUpFrame("a drawn frame of a new level / of the home screen", 2, drawLevelUp, drawHome);
+const Comparison searchFrame("a drawn frame of the search for players / of one picture that fills the window",
+    2, drawSearch, drawOnePicture);
+const Comparison levelUpFrame(
+    "a drawn frame of a new level / of one picture that fills the window", 3, drawLevelUp, drawOnePicture);
 
 } // namespace
