@@ -7,6 +7,7 @@
 #include "Service/Game/GameService.h"
 #include "Service/Game/SceneManager.h"
 #include "draw/Frame.h"
+#include "stage/Rest.h"
 
 static GameService& game() { return *GameService::getInstance(); }
 
@@ -29,6 +30,7 @@ void GameTable::afterLastMove(std::function<void()> openResult)
             SceneManager::open<WinLoseLocalDialog>();
         else
             openResult();
+        letRest(m_layer); // nobody looks at it, and all that shines above it would be drawn again for it
     });
 }
 

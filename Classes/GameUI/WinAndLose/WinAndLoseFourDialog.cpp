@@ -9,6 +9,7 @@
 #include "Service/Game/GameService.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Platform/StatisticsService.h"
+#include "stage/Rest.h"
 
 static GameService& game() { return *GameService::getInstance(); }
 
@@ -135,6 +136,7 @@ void WinAndLoseFourDialog::onObserve()
     game().statisticsSettlementLayer(PageType::Hidden);
     if (FlyGameCell* board = game().getFlyGameCell())
         board->winChangeUIDown();
+    letRest(nullptr);
     SceneManager::getInstance()->removeCurrentView(this, false);
 }
 

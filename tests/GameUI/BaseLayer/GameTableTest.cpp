@@ -5,6 +5,7 @@
 #include "Data/SaveComputer.h"
 #include "Data/ThrowValue.h"
 #include "GameUI/BaseLayer/HomeUnlockDialog.h"
+#include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/WinAndLose/WinAndLoseFourDialog.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/UserDao.h"
@@ -12,6 +13,7 @@
 #include "base/Random.h"
 #include "draw/ProgressNode.h"
 #include "sound/Sound.h"
+#include "stage/Rest.h"
 
 #include <algorithm>
 
@@ -125,6 +127,17 @@ TEST_F(GameTables, ASecondResultTakesThePlaceOfTheFirst)
         EXPECT_EQ(open<ResultDialog>(), 1);
         EXPECT_EQ(isShown("observeControl"), player == 1);
     }
+}
+
+TEST_F(GameTables, TheTableRestsUnderAResultUntilThePlayerWatchesTheOthers)
+{
+    seatOnline(OnlineMatch, 4);
+    finish(1);
+    EXPECT_TRUE(isResting(*game.getFlyGameCell()));
+    EXPECT_FALSE(isResting(*Stage::get().findShown("observeControl")));
+    step(3); // its buttons have come
+    tap("observeControl");
+    EXPECT_FALSE(isResting(*game.getFlyGameCell()));
 }
 
 TEST_F(GameTables, WhoLeavesAFriendsRoomChangesNoPlace)
