@@ -16,14 +16,17 @@ public:
     void resetPages(int count, int current) override
     {
         constexpr float gap = 30;
-        if (childCount() != count)
-            removeAllChildren();
-        for (int i = childCount(); i < count; ++i) {
+        removeAllChildren();
+        for (int i = 0; i < count; ++i) {
             auto dot = Sprite::create("Dot_go.png");
             dot->setPosition((float(i) - float(count - 1) / 2) * gap, 0);
             addChild(dot, 0, i);
         }
-        for (int i = 0; i < count; ++i) {
+        setCurrentPage(current);
+    }
+    void setCurrentPage(int current) override
+    {
+        for (int i = 0; i < childCount(); ++i) {
             child(i)->setGray(i != current);
             child(i)->setScale(i == current ? 0.7f : 0.5f);
         }

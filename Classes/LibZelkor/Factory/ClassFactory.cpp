@@ -30,14 +30,12 @@ RefPtr<Ref> ClassFactory::create(const std::string& name) const
     return create ? (*create)(name) : nullptr;
 }
 
-void ClassFactory::registClassName(int id, std::string_view name, ClassRegisterType type)
-{
-    m_classNames.at(std::size_t(type) - 1).try_emplace(id, name);
-}
-
 std::string ClassFactory::getClassName(int id, ClassRegisterType type) const
 {
-    if (const std::string* name = look(m_classNames.at(std::size_t(type) - 1), id))
+    const auto& names = type == ClassRegisterType::Goods ? m_goods
+        : type == ClassRegisterType::Enemy               ? m_enemies
+                                                         : m_effects;
+    if (const std::string* name = look(names, id))
         return *name;
     logFault("no class has the number " + std::to_string(id));
     return "";
@@ -51,9 +49,14 @@ void ClassFactory::registObjectName(const std::string& group, const std::string&
 
 Node* ClassFactory::getObjectByName(std::string_view group, std::string_view name) const
 {
-    const auto* nodes = look(m_objects, group);
+    const Nodes* nodes = getDicByClassName(group);
     const WeakPtr<Node>* node = nodes ? look(*nodes, name) : nullptr;
     return node ? node->get() : nullptr;
+}
+
+const ClassFactory::Nodes* ClassFactory::getDicByClassName(std::string_view group) const
+{
+    return look(m_objects, group);
 }
 
 void ClassFactory::removeRegistObjectName(std::string_view group)

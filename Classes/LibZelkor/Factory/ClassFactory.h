@@ -3,7 +3,6 @@
 #include "LibZelkor/Engine.h"
 #include "base/Ref.h"
 
-#include <array>
 #include <functional>
 #include <map>
 #include <string>
@@ -34,12 +33,16 @@ public:
     }
 
     // Class names by number; a number keeps its first name. An unknown one is logged and answers "".
-    void registClassName(int id, std::string_view name, ClassRegisterType type);
+    void registClassGoodsName(int id, const std::string& name) { m_goods.try_emplace(id, name); }
+    void registClassEnemyName(int id, const std::string& name) { m_enemies.try_emplace(id, name); }
+    void registClassEffectName(int id, const std::string& name) { m_effects.try_emplace(id, name); }
     std::string getClassName(int id, ClassRegisterType type) const;
 
     // Nodes by group and name, forgotten when they die.
+    using Nodes = std::map<std::string, WeakPtr<Node>, std::less<>>;
     void registObjectName(const std::string& group, const std::string& name, Node* node);
     Node* getObjectByName(std::string_view group, std::string_view name) const;
+    const Nodes* getDicByClassName(std::string_view group) const; // none for an unknown group
     void removeRegistObjectName(std::string_view group); // and the delegate of that name
 
     void registDelegateByName(const std::string& name, ObjectDelegate* delegate);
@@ -50,7 +53,7 @@ private:
 
     template <class T> using ByName = std::map<std::string, T, std::less<>>;
     ByName<Create> m_classes;
-    std::array<std::map<int, std::string>, 3> m_classNames;
-    ByName<ByName<WeakPtr<Node>>> m_objects;
+    std::map<int, std::string> m_goods, m_enemies, m_effects;
+    ByName<Nodes> m_objects;
     ByName<ObjectDelegate*> m_delegates;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "LibZelkor/ModelBase/ConditionValue.h"
 #include "LibZelkor/ModelBase/FieldJson.h"
 
 #include <optional>
@@ -26,6 +27,16 @@ public:
     }
     Condition(const Condition&) = delete;
     virtual ~Condition() = default;
+
+    // A value that is no field of a record.
+    static ConditionValue create(std::string_view text, DataType type)
+    {
+        return ConditionValue::create(text, type);
+    }
+    static ConditionValue createByValue(DataType type, engine::Value value)
+    {
+        return ConditionValue::createByValue(type, std::move(value));
+    }
 
     std::string_view getName() const { return m_name; }
     DataType getType() const { return m_type; }

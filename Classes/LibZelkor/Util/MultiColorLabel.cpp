@@ -20,9 +20,9 @@ Color3 MultiColorLabel::colorOf(const std::vector<std::string>& parts)
     return parts.size() < 3 ? Color3() : Color3{part(0), part(1), part(2)};
 }
 
-std::vector<ColorText> ColorText::read(std::string_view markup, const ColorText& usual)
+std::vector<ColorText> ColorText::read(
+    std::string_view markup, const ColorText& usual, std::size_t longestPlaceholder)
 {
-    constexpr std::size_t longestPlaceholder = 4;
     std::vector<ColorText> pieces;
     for (const std::string& segment : piecesOf(markup, "||")) {
         auto fields = piecesOf(segment, "|");
@@ -63,7 +63,7 @@ RefPtr<Node> ColorLineLabel::create(
     std::string_view text, const std::string& font, float fontSize, Color3 color)
 {
     auto label = Label::create({}, fontSize, font);
-    auto pieces = ColorText::read(text, {.color = color, .size = fontSize, .font = font});
+    auto pieces = ColorText::read(text, {.color = color, .size = fontSize, .font = font}, 0);
     for (ColorText& piece : pieces)
         piece.size = std::min(piece.size, fontSize);
     ColorText::show(*label, pieces);

@@ -18,7 +18,9 @@ struct ColorText {
     int tag = 0;
     bool isCentered = false;
 
-    static std::vector<ColorText> read(std::string_view markup, const ColorText& usual);
+    // A colour of up to so many letters is a placeholder.
+    static std::vector<ColorText> read(
+        std::string_view markup, const ColorText& usual, std::size_t longestPlaceholder = 4);
     static void show(Label& label, const std::vector<ColorText>& pieces);
 };
 
@@ -54,7 +56,8 @@ private:
     int m_pressed = 0;
 };
 
-// The same on one line, which is as high as the usual size; no piece is larger.
+// The same on one line, which is as high as the usual size; no piece is larger. A colour that is none is
+// white.
 class ColorLineLabel {
 public:
     static RefPtr<Node> create(std::string_view text, const std::string& font, float fontSize, Color3 color);

@@ -16,7 +16,9 @@ public:
         currentGame.team = EveryoneAlone;
     }
     EM_GAME_TYPE getGameType() const { return currentGame.type; }
+    void setGameType(EM_GAME_TYPE type) { currentGame.type = type; }
     EM_GAME_MODE getGameMode() const { return currentGame.mode; }
+    void setGameMode(EM_GAME_MODE mode) { currentGame.mode = mode; }
     EM_PLAY_MODE getPlayMode() const { return currentGame.rules; }
     void setPlayMode(EM_PLAY_MODE mode) { currentGame.rules = mode; }
     EM_PLAY_TEAM getPlayTeam() const { return currentGame.team; }

@@ -113,6 +113,7 @@ public:
     bool getIsWin() const { return m_isWin; }
     const std::array<int, 6>& localScores() const { return m_standings.points; }
     const std::array<int, 6>& localTotalScores() const { return m_standings.totals; }
+    void addGrowth(); // reports a finished game on one device
 
     // --- Saved games (GameServiceSaves.cpp, GameServiceLoading.cpp)
     bool hasMoved() const; // any pawn: before that a game is not worth keeping
@@ -178,7 +179,6 @@ private:
     void placeOthers();
     Table::Places placed(const std::map<int, int>& places) const;
     void countGameOnce();
-    void addGrowth(); // reports a finished game on one device
     void recordResultOnce();
     void showWinAndLoseView(bool goesOn);
     void showWinAndLoseView(PlayerData* finisher);

@@ -1,3 +1,4 @@
+#include "LibZelkor/Interface/SoundInterface.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/Buddies.h"
@@ -150,6 +151,14 @@ ENTRY(void, sendLocalCountry, jobject) { }
 ENTRY(void, sendDeviceToken, jobject) { }
 ENTRY(void, updateDizivad, jobject, jobject) { }
 ENTRY(jstring, getUMengVersion) { return java::toJava(env, ""); }
-// These set the volume of a player that plays nothing.
+// This sets the volume of a player that plays nothing, and so does the next one without its second word.
 ENTRY(void, resumeSound) { }
-ENTRY(void, setSound, jboolean, jboolean) { }
+ENTRY(void, setSound, jboolean on, jboolean setsSwitches)
+{
+    deliver([isOn = on == JNI_TRUE, isMeant = setsSwitches == JNI_TRUE](PlatformService&) {
+        if (auto* sounds = SoundInterface::getDelegate(); sounds && isMeant) {
+            sounds->setMute(isOn);
+            sounds->setEffectMute(isOn);
+        }
+    });
+}

@@ -95,6 +95,30 @@ TEST_F(PageControlTest, KeepsItsEnds)
     EXPECT_EQ(pages->getBestIndex(), 0);
 }
 
+TEST_F(PageControlTest, TellsItsIndicatorOfEachPage)
+{
+    struct Indicator : PageIndicator {
+        void resetPages(int count, int current) override { shown = {count, current}; }
+        void onPageAdded(int) override { ++shown.first; }
+        void onPageRemoved(Node*, int) override { --shown.first; }
+        void onAllPagesRemoved() override { shown = {}; }
+        void setCurrentPage(int index) override { shown.second = index; }
+        std::pair<int, int> shown;
+    };
+    pages->setInitialPage(1);
+    const auto indicator = makeRef<Indicator>();
+    pages->setPageIndicator(indicator);
+    EXPECT_EQ(indicator->shown, std::pair(4, 1));
+    pages->addPage(Node::create());
+    pages->gotoPage(4, true, 0.5f);
+    step(1);
+    EXPECT_EQ(indicator->shown, std::pair(5, 4));
+    pages->removePageAt(0);
+    EXPECT_EQ(indicator->shown.first, 4);
+    pages->removeAllPages();
+    EXPECT_EQ(indicator->shown, std::pair(0, 0));
+}
+
 TEST_F(WidgetsTest, ThrownOffsetsStopAtTheirBounds)
 {
     Scroller scroller;

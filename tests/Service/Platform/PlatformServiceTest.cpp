@@ -2,6 +2,7 @@
 
 #include "GameTest.h"
 #include "JavaPart.h"
+#include "LibZelkor/Interface/SoundInterface.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "Service/Game/PlayerService.h"
 #include "Service/Game/UserDao.h"
@@ -198,8 +199,11 @@ TEST_F(PlatformServiceTest, EveryMessageArrivesWithAndWithoutAText)
         {"updateDizivad", {text, text}}};
     for (const auto& [name, arguments] : messages)
         EXPECT_TRUE(java::callVoid(push, name, arguments)) << name;
+    const auto sounds = makeRef<SoundInterface>();
+    SoundInterface::setDelegate(sounds);
     for (const char* name : {"sendNulls", "setSound"})
         EXPECT_TRUE(java::callVoid("com/zelkor/service/Samples", name));
+    EXPECT_TRUE(sounds->getMute() && sounds->getEffectMute());
     EXPECT_EQ(java::callText(push, "getUMengVersion"), "");
     EXPECT_THAT(m_log, HasSubstr("data=" + text));
     EXPECT_THAT(m_log, HasSubstr("languageType = 6"));

@@ -44,14 +44,22 @@ void PageControl::addPageAt(RefPtr<Node> page, int index)
     page->setAnchor({0.5f, 0.5f});
     content()->addChild(page);
     m_pages.insert(m_pages.begin() + index, std::move(page));
+    if (m_indicator)
+        m_indicator->onPageAdded(index);
     updatePagePositions();
 }
 
 void PageControl::removePage(Node* page)
 {
-    if (!page || std::erase(m_pages, page) == 0)
+    const auto found = std::ranges::find(m_pages, page, &RefPtr<Node>::get);
+    if (found == m_pages.end())
         return;
-    content()->removeChild(page);
+    const RefPtr<Node> removed = *found;
+    const int index = int(found - m_pages.begin());
+    m_pages.erase(found);
+    content()->removeChild(removed);
+    if (m_indicator)
+        m_indicator->onPageRemoved(removed, index);
     updatePagePositions();
 }
 
@@ -59,6 +67,8 @@ void PageControl::removeAllPages()
 {
     m_pages.clear();
     content()->removeAllChildren();
+    if (m_indicator)
+        m_indicator->onAllPagesRemoved();
     updatePagePositions();
 }
 
@@ -83,12 +93,16 @@ void PageControl::setVertical(bool vertical)
 
 void PageControl::setPageIndicator(RefPtr<PageIndicator> indicator)
 {
+    constexpr int tag = 10000;
+    if (indicator == m_indicator)
+        return;
     if (m_indicator)
         removeChild(m_indicator);
     m_indicator = std::move(indicator);
-    if (m_indicator)
-        addChild(m_indicator);
-    moveTo(position());
+    if (!m_indicator)
+        return;
+    addChild(m_indicator, 0, tag);
+    m_indicator->resetPages(int(m_pages.size()), getBestIndex());
 }
 
 // --- Where they stand
@@ -134,8 +148,8 @@ int PageControl::getBestIndex() const
 void PageControl::moveTo(float position)
 {
     content()->setPosition(m_isVertical ? Vec2{0, position} : Vec2{position, 0});
-    if (m_indicator)
-        m_indicator->resetPages(int(m_pages.size()), getBestIndex());
+    if (m_indicator && !m_pages.empty())
+        m_indicator->setCurrentPage(getBestIndex());
     if (const auto handler = onPagePositionChanged)
         for (std::size_t i = 0; i < m_pages.size(); ++i)
             handler(m_pages[i], position - offsetOf(int(i)));

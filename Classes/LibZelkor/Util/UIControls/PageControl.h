@@ -6,7 +6,11 @@
 // Shows where the pages are; looks as it likes.
 class PageIndicator : public Node {
 public:
-    virtual void resetPages(int count, int current) = 0; // other pages, or another one in the middle
+    virtual void resetPages(int count, int current) = 0; // it has come to these pages
+    virtual void onPageAdded(int /*index*/) { }
+    virtual void onPageRemoved(Node* /*page*/, int /*index*/) { }
+    virtual void onAllPagesRemoved() { }
+    virtual void setCurrentPage(int index) = 0; // the one next to the middle
 };
 
 // Pages in a row, one of them in the middle. A finger drags them; then the next one in its direction takes
