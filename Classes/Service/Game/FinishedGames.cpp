@@ -35,7 +35,8 @@ Unanswered whenUnanswered(const Report& game)
 std::int64_t newId()
 {
     GDUserData& account = *OwnAccount::getUserData();
-    const auto next = std::int64_t(std::uint64_t(account.getLastGame()) + 1); // a wild server may end the row
+    const auto next =
+        std::int64_t(std::uint64_t(account.getLastGame()) + 1); // no overflow, whatever a wild server says
     account.setLastGame(std::max(next, engine::clock::now() / 1000));
     return account.getLastGame();
 }
@@ -79,8 +80,8 @@ void FinishedGames::report(int command, int gameType, int playerCount, int rules
     sendNext();
 }
 
-// In the next frame, which writes the id before it leaves: after a sudden end the game would get another one,
-// and count twice.
+// In the next frame: what a reply or the end of a game changes is written together at its end, but the id
+// must be written before it leaves. After a sudden end the game would get another one, and count twice.
 void FinishedGames::sendNext()
 {
     timers::once(CommandHandler::getInstance(), "finishedGames", 0, sendOldest);
@@ -99,4 +100,10 @@ void FinishedGames::answered(const UserFinishData& game, bool isCounted)
     waitingreports::save(key, games);
     if (isCounted)
         sendNext();
+}
+
+bool FinishedGames::areMoreToCome()
+{
+    const auto games = waitingreports::read(keyOfNext(), Columns);
+    return games.size() > 1 && games.front()[Id];
 }

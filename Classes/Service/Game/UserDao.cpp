@@ -3,6 +3,7 @@
 #include "Data/Messages.h"
 #include "Data/UserSettings.h"
 #include "Service/Game/CommandHandler.h"
+#include "Service/Game/FinishedGames.h"
 #include "Service/Game/FriendRequests.h"
 #include "Service/Game/Notices.h"
 #include "Service/Game/PayDao.h"
@@ -20,7 +21,7 @@ UserDao* UserDao::getInstance()
 static void followLevel(int level)
 {
     constexpr const char* lastSeen = "user_level";
-    if (settings::number(lastSeen, 1) >= level)
+    if (settings::number(lastSeen, 1) >= level || FinishedGames::areMoreToCome()) // with the last one
         return;
     if (!Tutorials::isGuide(ClassicGuide))
         Notices::showLevelUpDialog(level, 0);

@@ -2,6 +2,7 @@
 
 #include "PeerTest.h"
 #include "Service/Game/GameRequests.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/UserDao.h"
 #include "files/Files.h"
 
@@ -69,6 +70,20 @@ TEST_F(FinishedGamesTest, AreReportedOneAfterTheOtherUntilTheyAreCounted)
     EXPECT_GT(receiveWin(), first);
     reply();
     EXPECT_TRUE(isSilent());
+}
+
+TEST_F(FinishedGamesTest, AreCelebratedOnceHoweverManyLevelsTheyBring)
+{
+    win();
+    win();
+    login(R"({"id":"5"})");
+    for (const auto& [level, isCelebrated] : {std::pair{2, false}, {3, true}}) {
+        receiveWin();
+        answer(R"({"command":"1000","code":1,"data":{"id":"5","level":)" + std::to_string(level) + "}}");
+        reply();
+        wait(0.1f);
+        EXPECT_EQ(Notices::isLevelUpDue(), isCelebrated) << level;
+    }
 }
 
 TEST_F(FinishedGamesTest, CountForTheAccountThatHasPlayedThem)
