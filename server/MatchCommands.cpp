@@ -142,7 +142,7 @@ void giveGift(Call& call)
     int to = call.data.number("toPlayerNum"), gift = call.data.number("giftId");
     if (!my || !my.room->seatNumber(to) || gift < 1 || gift > lastGift || !mayBeHeard(call, Talk))
         return call.refuse();
-    if (call.account().gold < giftCost)
+    if (call.account().gold - my.seat->owed < giftCost)
         return call.answer(tooFewCoins);
     call.account().spend(giftCost);
     call.account().progress.count(Progress::Gift);

@@ -67,7 +67,7 @@ TEST(QuickMatch, CostsWhatItSays)
 
 TEST(QuickMatch, KeepsTheStakeOfWhoeverWaits)
 {
-    constexpr int goldenCrown = 40001, price = 10000, cost = 100;
+    constexpr int goldenCrown = 40001, price = 10000, cost = 100, tooFewCoins = 2;
     Hall hall;
     Device ada("ada");
     hall.connect(ada);
@@ -78,6 +78,10 @@ TEST(QuickMatch, KeepsTheStakeOfWhoeverWaits)
     ASSERT_TRUE(hall.runUntil(ada, 2001, 2));
     EXPECT_FALSE(account.owns(goldenCrown));
     ada.ask(2002);
+    ASSERT_TRUE(hall.runUntil(ada, 2003));
+    account.gold = cost;
+    EXPECT_EQ(hall.ask(ada, 3000, Record().set("toPlayerNum", 1).set("giftId", 1)).code, tooFewCoins);
+    account.gold = price + cost - 1;
     ASSERT_TRUE(hall.runUntil(ada, 2005));
     EXPECT_EQ(account.gold, price - 1);
     account.gold = price;
