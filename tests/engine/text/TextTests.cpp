@@ -96,7 +96,7 @@ TEST_F(LabelTest, BoxWrapsAndKeepsItsWidth)
     EXPECT_EQ(label->size(), (Size{100, 55}));
 }
 
-TEST_F(LabelTest, CentredLinesAreAboutEquallyLong)
+TEST_F(LabelTest, LinesAreAboutEquallyLong)
 {
     for (const std::string& text :
         {std::string("Connection lost. Please try again."), std::string("இந்த எண்ணில் திறந்த அறை எதுவும் இல்லை."),
@@ -120,6 +120,12 @@ TEST_F(LabelTest, CentredLinesAreAboutEquallyLong)
         TextLayout::of("You haven't met anyone lately.", "Noto Sans", {.width = 13, .even = true});
     ASSERT_EQ(layout->lines().size(), 2U);
     EXPECT_GT(layout->lines().back().width, 0.8f * layout->width()) << "one word stands alone";
+    const auto label = Label::create("You haven't met anyone lately.", 10);
+    label->setRoom({130, 100});
+    const Size even = label->size();
+    label->setEvenLines(false);
+    EXPECT_GT(label->size().width, even.width) << "people's own words fill their lines";
+    EXPECT_EQ(label->size().height, even.height);
 }
 
 // Each of the scripts has letters of its own: none of them falls back to the box for missing ones.
