@@ -79,7 +79,8 @@ TEST_F(BuddyMail, EveryRewardIsPaidOnce)
     EXPECT_EQ(dots(ada, "haveMail"), 1) << "the welcome";
     box(ada).receive(
         {.type = Mail::Present, .content = "mailCoins", .reward = {.coins = 100}, .from = ben.accountId});
-    box(ada).receive({.type = Mail::Gift, .content = "", .reward = {.coins = 30, .frames = {30001}}});
+    const Reward coinsAndFrame{.coins = 30, .frames = {30001}};
+    box(ada).receive({.type = Mail::Gift, .content = "", .reward = coinsAndFrame});
     box(ada).receive({.type = Mail::Notice, .content = "News"});
     box(ada).missChallenge(ben.accountId);
     box(ada).missChallenge(ben.accountId);
