@@ -47,6 +47,7 @@ public:
     void saveAllDataToFile() const;
     bool writeDataToFile(const ModelBase& object, const std::string& fileName) const;
     mutable std::function<void()> onWriteFailed; // once: the disk is full, or nothing can be written there
+    bool isWritten(std::string_view name) const; // false: its last change could not be
     RefPtr<ModelBase> readDataFromFile(const std::string& fileName, const std::string& className) const;
 
     // Carrying the files of older versions over, before anything is loaded.
@@ -80,6 +81,7 @@ private:
     template <class T> using ByName = std::map<std::string, T, std::less<>>;
     mutable std::set<std::string, std::less<>> m_toSave; // until the last `SaveTogether` ends
     int m_savesTogether = 0;
+    mutable std::set<std::string, std::less<>> m_unwritten; // file names
     ByName<RefPtr<ArrayBase>> m_tables;
     ByName<RefPtr<ModelBase>> m_stored;
 };

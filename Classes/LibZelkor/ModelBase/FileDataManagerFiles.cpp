@@ -124,10 +124,20 @@ void FileDataManager::saveAllDataToFile() const
 bool FileDataManager::writeDataToFile(const ModelBase& object, const std::string& fileName) const
 {
     const bool isWritten = files::write(dataFolder() + fileName, object.serialize());
-    if (!isWritten)
+    if (isWritten) {
+        m_unwritten.erase(fileName);
+    } else {
+        m_unwritten.insert(fileName);
         if (const auto tell = std::exchange(onWriteFailed, {}))
             tell();
+    }
     return isWritten;
+}
+
+bool FileDataManager::isWritten(std::string_view name) const
+{
+    const ModelBase* stored = getDataByName(name);
+    return stored && !m_unwritten.contains(fileNameOf(*stored));
 }
 
 RefPtr<ModelBase> FileDataManager::readDataFromFile(

@@ -27,6 +27,8 @@ std::string keyOfNext()
     return settings::text(beforeLogin).empty() ? keyOfAccount() : beforeLogin;
 }
 
+bool canBeKept() { return FileDataManager::getInstance()->isWritten(DizivadDictionary::CLAZZ); }
+
 Unanswered whenUnanswered(const Report& game)
 {
     return CommandHandler::getInstance()->whenUnanswered(std::to_string(game[Command]));
@@ -35,8 +37,8 @@ Unanswered whenUnanswered(const Report& game)
 std::int64_t newId()
 {
     GDUserData& account = *OwnAccount::getUserData();
-    const auto next =
-        std::int64_t(std::uint64_t(account.getLastGame()) + 1); // no overflow, whatever a wild server says
+    // No overflow, whatever a wild server says.
+    const auto next = std::int64_t(std::uint64_t(account.getLastGame()) + 1);
     account.setLastGame(std::max(next, engine::clock::now() / 1000));
     return account.getLastGame();
 }
@@ -56,6 +58,8 @@ void sendOldest()
     auto games = waitingreports::read(keyOfNext(), Columns);
     if (games.empty() || !CommandHandler::isOnline())
         return;
+    if (!canBeKept()) // nor struck: each run would report them anew
+        return;
     Report& oldest = games.front();
     if (whenUnanswered(oldest) != Unanswered::SentAgain
         || CommandService::getInstance()->isWaiting(std::to_string(oldest[Command])))
@@ -72,7 +76,8 @@ void sendOldest()
 void FinishedGames::report(int command, int gameType, int playerCount, int rules)
 {
     const Report game{command, gameType, playerCount, rules, 0};
-    if (whenUnanswered(game) == Unanswered::GivenUp) // no server, or an older one, which would count it twice
+    // Without a server, with an older one, which would count it twice, or on a full disk.
+    if (whenUnanswered(game) == Unanswered::GivenUp || !canBeKept())
         return send(game);
     auto games = waitingreports::read(keyOfAccount(), Columns);
     games.push_back(game);

@@ -1,5 +1,6 @@
 #include "Service/Game/FinishedGames.h"
 
+#include "Data/UserSettings.h"
 #include "PeerTest.h"
 #include "Service/Game/GameRequests.h"
 #include "Service/Game/Notices.h"
@@ -84,6 +85,26 @@ TEST_F(FinishedGamesTest, AreCelebratedOnceHoweverManyLevelsTheyBring)
         wait(0.1f);
         EXPECT_EQ(Notices::isLevelUpDue(), isCelebrated) << level;
     }
+}
+
+TEST_F(FinishedGamesTest, WaitWhileNothingCanBeWritten)
+{
+    win();
+    files::rename(writableFolder() + "data", writableFolder() + "full");
+    files::write(writableFolder() + "data", "in the way");
+    login(R"({"id":"5"})");
+    EXPECT_TRUE(isSilent());
+    win();
+    receive(1007);
+    EXPECT_THAT(body, testing::HasSubstr(R"("id":0)")) << "it is of this run only";
+    reply();
+
+    files::removeFile(writableFolder() + "data");
+    files::rename(writableFolder() + "full", writableFolder() + "data");
+    settings::save(settings::chat, 1);
+    loseLine();
+    loginAnew(R"({"id":"5"})");
+    receiveWin();
 }
 
 TEST_F(FinishedGamesTest, CountForTheAccountThatHasPlayedThem)
