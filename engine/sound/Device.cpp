@@ -142,6 +142,7 @@ int play(const std::string& path, bool loop, float volume)
     const int channel = sound ? freeChannel() : silent;
     if (channel == silent)
         return silent;
+    Mix_ExpireChannel(channel, 0); // the last sound there may have ended while `fade` was ending it
     gains[std::size_t(channel)].wish = Wish::Sound;
     gains[std::size_t(channel)].level = loop ? 0 : loud; // a loop begins with what its end leaves ringing
     Mix_RegisterEffect(channel, fade, nullptr, nullptr);
