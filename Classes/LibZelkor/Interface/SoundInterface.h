@@ -25,9 +25,8 @@ public:
 
     // --- Effects: an id, or -1 for one that does not play
     int play2d(const std::string& file, bool loop); // whatever is switched off
-    // At most 16 at a time unless forced; a unique one not while it still plays. Where the table lists
-    // several takes under the effect's own name, the next one follows when it is asked for again within 0.4
-    // s.
+    // At most 16 at a time unless forced; a unique one not while it still plays. The table may list several
+    // takes under an effect's own name: asked for again within 0.4 s, it plays the next one.
     virtual int playEffect(
         const std::string& name, bool loop = false, bool force = false, bool unique = false);
     int checkAndPlayEffect(const std::string& name); // not twice in 0.2 s
