@@ -36,11 +36,9 @@ Unanswered whenUnanswered(const Report& game)
 
 std::int64_t newId()
 {
-    GDUserData& account = *OwnAccount::getUserData();
     // No overflow, whatever a wild server says.
-    const auto next = std::int64_t(std::uint64_t(account.getLastGame()) + 1);
-    account.setLastGame(std::max(next, engine::clock::now() / 1000));
-    return account.getLastGame();
+    const auto next = std::int64_t(std::uint64_t(OwnAccount::getUserData()->getLastGame()) + 1);
+    return std::max(next, engine::clock::now() / 1000);
 }
 
 void send(const Report& game)
@@ -98,10 +96,13 @@ void FinishedGames::answered(const UserFinishData& game, bool isCounted)
     auto games = waitingreports::read(key, Columns);
     if (games.empty() || !game.getId() || games.front()[Id] != game.getId())
         return;
-    if (isCounted)
+    if (isCounted) {
+        GDUserData& account = *OwnAccount::getUserData(); // the new one may have been lost on its way
+        account.setLastGame(std::max(account.getLastGame(), game.getId()));
         games.erase(games.begin());
-    else
+    } else {
         games.front()[Id] = 0; // others may play on with the account, under higher ones
+    }
     waitingreports::save(key, games);
     if (isCounted)
         sendNext();

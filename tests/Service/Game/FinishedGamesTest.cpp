@@ -67,7 +67,10 @@ TEST_F(FinishedGamesTest, AreReportedOneAfterTheOtherUntilTheyAreCounted)
     loginAnew(R"({"id":"5","lastGame":4000000007})");
     const std::int64_t first = receiveWin();
     EXPECT_GT(first, 4'000'000'007) << "others have played on";
-    reply();
+    loseLine();
+    loginAnew(R"({"id":"5","lastGame":4000000007})");
+    EXPECT_EQ(receiveWin(), first);
+    reply(); // without the account
     EXPECT_GT(receiveWin(), first);
     reply();
     EXPECT_TRUE(isSilent());
