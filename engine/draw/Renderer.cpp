@@ -82,7 +82,7 @@ Vec2 Renderer::pixelsPerUnit() const { return m_parts->now.pixelsPerUnit(); }
 int Renderer::drawCalls() const
 {
     const Drawing& drawing = m_parts->now.batches.empty() ? m_parts->last : m_parts->now;
-    return int(drawing.batches.size());
+    return int(std::ranges::count(drawing.batches, false, &Batch::startsStencil)); // those only clear
 }
 
 int Renderer::quadCount() const { return m_parts->last.quads(); }
