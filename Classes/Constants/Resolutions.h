@@ -1,6 +1,7 @@
 #pragma once
 
 #include "LibZelkor/Engine.h"
+#include "base/Geometry.h"
 
 // For outside callers: screens are laid out for the stage's own size.
 struct ResolutionResource {

@@ -1,8 +1,7 @@
 #pragma once
 
+#include "Data/PlayerData.h"
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
-
-class PlayerData;
 
 // Takes a player out of a game on one device, or leads back to the menu.
 class KickPlayerDialog : public LayoutDialog {

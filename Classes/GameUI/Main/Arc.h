@@ -1,6 +1,7 @@
 #pragma once
 
 #include "LibZelkor/Engine.h"
+#include "base/Geometry.h"
 
 #include <vector>
 

@@ -1,7 +1,6 @@
 #include "GameUI/Rank/RankFriendCell.h"
 
 #include "Constants/Events.h"
-#include "Data/RankData.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "GameUI/Rank/PlayerStatsDialog.h"

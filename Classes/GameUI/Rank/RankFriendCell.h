@@ -1,10 +1,10 @@
 #pragma once
 
+#include "Data/RankData.h"
 #include "LibZelkor/ObjectBase/LayoutCell.h"
 
 #include <functional>
 
-class RankData;
 class TrimCell;
 
 // A friend in a ranking, who can be sent coins and be challenged.

@@ -1,9 +1,8 @@
 #pragma once
 
+#include "Data/AchievementData.h"
 #include "GameUI/Main/PageDialog.h"
-#include "LibZelkor/ModelBase/RecordList.h"
 
-class AchievementData;
 class AchievementInfo;
 
 namespace engine {

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Data/TaskData.h"
 #include "GameUI/Main/PageDialog.h"
-#include "LibZelkor/ModelBase/RecordList.h"
 #include "draw/ProgressNode.h"
 
 #include <set>
@@ -9,7 +9,6 @@
 class ActiveInfo;
 class TaskCell;
 class TaskChestCell;
-class TaskData;
 class TaskNet;
 
 namespace engine {

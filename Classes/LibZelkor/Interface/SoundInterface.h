@@ -5,6 +5,7 @@
 
 #include <cstdint>
 #include <map>
+#include <string>
 
 enum class SoundType { Music = 1, Effects = 2 };
 

@@ -1,6 +1,5 @@
 #include "GameUI/Main/Activity/XmasTaskRewardCell.h"
 
-#include "Data/ActivityData.h"
 #include "Data/ActivityInfo.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "Service/Game/Notices.h"

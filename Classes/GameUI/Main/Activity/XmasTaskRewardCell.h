@@ -1,8 +1,8 @@
 #pragma once
 
+#include "Data/ActivityData.h"
 #include "LibZelkor/ObjectBase/LayoutCell.h"
 
-class ActivityData;
 class TrimCell;
 
 enum EM_TYPE_XMASREWARD { CoinsReward = 0, FrameReward = 1 };
