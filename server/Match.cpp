@@ -43,7 +43,7 @@ void Match::startFirstTurn()
 {
     for (Seat& seat : room.seats) {
         if (seat.ready)
-            room.takeStake(seat); // the game screen takes it off by itself
+            room.takeStake(seat);
         else if (!seat.left && room.rules.type == GameType::Snakes)
             dismiss(seat);
         if (over) // called off: nobody pays any more

@@ -103,7 +103,13 @@ void Room::callOff()
     close();
 }
 
-void Room::takeStake(Seat& seat) { seat.player->account->spend(std::exchange(seat.owed, 0)); }
+void Room::takeStake(Seat& seat)
+{
+    if (!seat.owed)
+        return;
+    seat.player->account->spend(std::exchange(seat.owed, 0));
+    seat.player->pushAccount(); // one that came since the table was laid has brought the stake back there
+}
 
 void Room::lineLost(Player& player)
 {

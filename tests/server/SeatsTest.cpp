@@ -171,6 +171,7 @@ TEST_F(SeatsTest, ALineLostBeforeTheFirstTurnCostsNothing)
             ben.ask(2002);
             if (game == ludo) {
                 EXPECT_TRUE(hall.runUntil(ada, 2005, 1, 60));
+                EXPECT_EQ(ada.last(1000).data().number("gold"), hall.coins(ada)) << "its screen shows them";
             } else {
                 hall.run(60);
                 EXPECT_EQ(hall.coins(ada), coins);

@@ -88,7 +88,7 @@ TEST_F(Sockets, FriendsMeetOnTheirServerFromTheMainOne)
     ASSERT_TRUE(playUntil([&] { return ada.count(2022) + ben.count(2022) == 2; }));
     ada.ask(2002);
     ben.ask(2002);
-    ASSERT_TRUE(playUntil([&] { return ada.count(1000) + ben.count(1000) == 5; })) << "The match never ended";
+    ASSERT_TRUE(playUntil([&] { return ada.count(1000) + ben.count(1000) == 7; })) << "The match never ended";
     int coins = ada.last(1000).data().number("gold") + ben.last(1000).data().number("gold");
     EXPECT_EQ(coins, 2 * 900 + 190);
 }

@@ -47,7 +47,7 @@ TEST_F(Tasks, GamesCountForWhatTheyAre)
     ASSERT_TRUE(hall.runUntil(ada, 2001, 2));
     ada.ask(2002);
     ben.ask(2002);
-    ASSERT_TRUE(hall.runUntil(ada, 2003));
+    ASSERT_TRUE(hall.runUntil(ada, 2005));
     const int before = ada.count(1000) + ben.count(1000);
     while (ada.count(1000) + ben.count(1000) < before + 2)
         hall.run(60);
