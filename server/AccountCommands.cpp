@@ -24,15 +24,6 @@ bool isKnown(Call& call)
     return false;
 }
 
-// The device forgets the game with the answer, so it has to be kept by then.
-void finish(Call& call, int coins)
-{
-    call.account().take({.coins = coins});
-    call.server.accounts.save();
-    call.player.pushAccount();
-    call.confirm();
-}
-
 void countComputerGame(Call& call, bool won)
 {
     if (isKnown(call))
@@ -43,7 +34,9 @@ void countComputerGame(Call& call, bool won)
     account.statistics.countComputer(reported(call), won);
     account.progress.count(reported(call), Progress::AgainstComputer, won);
     account.grow(won ? 10 : 5);
-    finish(call, won ? computerPrize : 0);
+    account.take({.coins = won ? computerPrize : 0});
+    call.keep();
+    call.confirm();
 }
 
 void winAgainstComputer(Call& call) { countComputerGame(call, true); }
@@ -56,7 +49,8 @@ void countLocalGame(Call& call)
     call.account().statistics.countOffline(reported(call));
     call.account().progress.count(reported(call), Progress::OnOneDevice, true); // somebody has won
     call.account().grow(5);
-    finish(call, 0);
+    call.keep();
+    call.confirm();
 }
 
 void buyFrame(Call& call)

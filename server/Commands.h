@@ -31,6 +31,12 @@ struct Call {
         player.pushAccount();
         confirm(record);
     }
+    // For what the device forgets with the answer, purchases and games: by then it has to be on the disk.
+    void keep()
+    {
+        server.accounts.save();
+        player.pushAccount();
+    }
     // Every screen takes this for "not now".
     void refuse() { answer(0); }
 };

@@ -15,14 +15,6 @@ void deliver(Call& call, const ShopItem& item, const std::string& order)
     account.ads |= item.endsAds;
 }
 
-// The device forgets a purchase with the answer, so it has to be kept by then.
-void finish(Call& call, const std::optional<Record>& answer = {})
-{
-    call.server.accounts.save();
-    call.player.pushAccount();
-    call.answer(1, answer);
-}
-
 void bookPurchase(Call& call)
 {
     const ShopItem* item = call.server.world.tables.item(&ShopItem::id, call.data.number("value"));
@@ -30,7 +22,8 @@ void bookPurchase(Call& call)
         return call.refuse();
     const int order = call.data.number("id"); // 0: the store has no number for it
     deliver(call, *item, order ? std::to_string(order) : "");
-    finish(call);
+    call.keep();
+    call.answer(1);
 }
 
 // What the store does not know as paid may be paid yet.
@@ -52,7 +45,8 @@ void settleOrders(Call& call)
                               .set("shopType", order.number("shopType"))
                               .set("recived", item ? 1 : 0));
     }
-    finish(call, listRecord(0, answers));
+    call.keep();
+    call.answer(1, listRecord(0, answers));
 }
 
 // Notices are keys of the game's texts: the server does not know the player's language.

@@ -1,50 +1,21 @@
 #include "sound/Device.h"
 
 #include "base/Log.h"
+#include "sound/Samples.h"
 
 #include <SDL_mixer.h>
 #include <SDL_timer.h>
 #include <algorithm>
 #include <array>
 #include <atomic>
-#include <future>
-#include <map>
-#include <memory>
 #include <span>
 
 namespace engine::sound::device {
 
 namespace {
 
-using Chunk = std::unique_ptr<Mix_Chunk, void (*)(Mix_Chunk*)>;
-
 constexpr int channels = 64;
 bool isOpen = false;
-
-Chunk read(const std::string& path)
-{
-    Chunk chunk(Mix_LoadWAV(path.c_str()), Mix_FreeChunk);
-    if (!chunk)
-        log("%s: no sound: %s", path.c_str(), Mix_GetError());
-    return chunk;
-}
-
-// Decoded once, by whoever needs it first, and kept: short effects, and a few tracks of music.
-std::map<std::string, std::shared_future<Chunk>>& chunks()
-{
-    static std::map<std::string, std::shared_future<Chunk>> known;
-    return known;
-}
-
-std::shared_future<Chunk> chunk(const std::string& path)
-{
-    auto [known, isNew] = chunks().try_emplace(path);
-    if (isNew)
-        known->second = std::async(std::launch::deferred, read, path);
-    return known->second;
-}
-
-std::future<void> preloading;
 
 enum class Wish { Sound, Pause, End };
 
@@ -117,28 +88,20 @@ void close()
         stop(channel);
     SDL_Delay(2 * fadeMilliseconds);
     Mix_HaltChannel(-1);
-    preloading = {};
-    chunks().clear();
+    samples::clear();
     Mix_CloseAudio();
     isOpen = false;
 }
 
 void preload(const std::vector<std::string>& paths)
 {
-    std::vector<std::shared_future<Chunk>> unread;
-    for (const std::string& path : paths)
-        if (isOpen && !chunks().contains(path))
-            unread.push_back(chunk(path));
-    if (!unread.empty())
-        preloading = std::async(std::launch::async, [unread] {
-            for (const auto& sound : unread)
-                sound.wait();
-        });
+    if (isOpen)
+        samples::preload(paths);
 }
 
 int play(const std::string& path, bool loop, float volume)
 {
-    Mix_Chunk* sound = isOpen ? chunk(path).get().get() : nullptr;
+    Mix_Chunk* sound = isOpen ? samples::of(path) : nullptr;
     const int channel = sound ? freeChannel() : silent;
     if (channel == silent)
         return silent;

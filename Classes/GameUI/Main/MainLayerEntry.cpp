@@ -127,7 +127,6 @@ void MainLayer::onTimelineEnded(const std::string& name)
     if (!name.starts_with("TlLudoIn") && !name.starts_with("TlSnakeIn"))
         return;
     setIsClick(true);
-    SoundService::getInstance()->loadSound(); // the table's first picture does not wait for its music
     if (std::exchange(s_firstEnter, false))
         firstEntry();
     else
@@ -138,6 +137,7 @@ void MainLayer::onTimelineEnded(const std::string& name)
 
 void MainLayer::firstEntry()
 {
+    SoundService::getInstance()->loadSound(); // the table's first picture does not wait for its music
     auto* platform = PlatformService::getInstance();
     platform->login(StoreAccount);
     AccountRequests::sendGameNotice();
