@@ -82,7 +82,7 @@ void WebSocket::close()
 
 std::vector<std::string> WebSocket::takeUnsent()
 {
-    if (!m_link)
+    if (!m_link || m_link->state != State::Closed) // the first one may be leaving
         return {};
     const std::lock_guard guard(m_link->lock);
     const std::deque<std::string> unsent = std::exchange(m_link->outgoing, {});
