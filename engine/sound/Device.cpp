@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "sound/Samples.h"
+#include "sound/Track.h"
 
 #include <SDL_mixer.h>
 #include <SDL_timer.h>
@@ -25,7 +26,8 @@ struct Gain {
 };
 std::array<Gain, channels> gains;
 
-constexpr int fadeMilliseconds = 30, loud = 44100 * 2 * fadeMilliseconds / 1000; // in samples of both sides
+// In samples of both sides.
+constexpr int fadeMilliseconds = 30, loud = Track::rate * Track::sides * fadeMilliseconds / 1000;
 
 // From sample to sample: the mixer's own fades change the volume every 23 ms, which clicks as well.
 void fade(int channel, void* stream, int bytes, void*)
@@ -46,6 +48,18 @@ void fade(int channel, void* stream, int bytes, void*)
     else
         Mix_Pause(channel);
 }
+
+// The mixer plays silence again and again where a track is decoded into it.
+constexpr int buffer = 1024;
+std::array<Sint16, buffer * Track::sides> nothing;
+Mix_Chunk silence = {0, reinterpret_cast<Uint8*>(nothing.data()), sizeof nothing, MIX_MAX_VOLUME};
+
+void decode(int, void* stream, int bytes, void* track)
+{
+    static_cast<Track*>(track)->read(static_cast<char*>(stream), bytes);
+}
+
+void forget(int, void* track) { delete static_cast<Track*>(track); }
 
 void change(int channel, Wish wish)
 {
@@ -71,7 +85,7 @@ bool open()
 {
     if (!isOpen) {
         Mix_Init(MIX_INIT_OGG); // else whoever reads the first sound does it, and two may begin at once
-        isOpen = Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
+        isOpen = Mix_OpenAudioDevice(Track::rate, AUDIO_S16SYS, Track::sides, buffer, nullptr, 0) == 0;
         if (isOpen)
             Mix_AllocateChannels(channels);
         else
@@ -101,13 +115,18 @@ void preload(const std::vector<std::string>& paths)
 
 int play(const std::string& path, bool loop, float volume)
 {
-    Mix_Chunk* sound = isOpen ? samples::of(path) : nullptr;
+    if (!isOpen)
+        return silent;
+    auto track = loop ? Track::open(path) : nullptr;
+    Mix_Chunk* sound = track ? &silence : samples::of(path);
     const int channel = sound ? freeChannel() : silent;
     if (channel == silent)
         return silent;
     Mix_ExpireChannel(channel, 0); // the last sound there may have ended while `fade` was ending it
     gains[std::size_t(channel)].wish = Wish::Sound;
     gains[std::size_t(channel)].level = loop ? 0 : loud; // a loop begins with what its end leaves ringing
+    if (track)
+        Mix_RegisterEffect(channel, decode, forget, track.release());
     Mix_RegisterEffect(channel, fade, nullptr, nullptr);
     setVolume(channel, volume);
     return Mix_PlayChannel(channel, sound, loop ? -1 : 0);

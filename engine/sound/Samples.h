@@ -5,8 +5,7 @@
 
 struct Mix_Chunk;
 
-// Sounds as the mixer plays them. Decoded once, by whoever needs them first, and kept: short effects, and a
-// few tracks of music.
+// Short sounds as the mixer plays them. Decoded once, by whoever needs them first, and kept.
 namespace engine::sound::samples {
 
 Mix_Chunk* of(const std::string& path); // none when it can't be read

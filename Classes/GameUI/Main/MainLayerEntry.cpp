@@ -137,7 +137,7 @@ void MainLayer::onTimelineEnded(const std::string& name)
 
 void MainLayer::firstEntry()
 {
-    SoundService::getInstance()->loadSound(); // the table's first picture does not wait for its music
+    SoundService::getInstance()->loadSound(); // no picture of a game waits for them
     auto* platform = PlatformService::getInstance();
     platform->login(StoreAccount);
     AccountRequests::sendGameNotice();

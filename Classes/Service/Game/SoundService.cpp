@@ -41,9 +41,8 @@ int SoundService::playEffect(const std::string& name, bool loop, bool force, boo
 void SoundService::loadSound()
 {
     std::vector<std::string> files;
-    for (const char* name :
-        {"bg_Flay", "bg_Snake", "bg_UI", "yx_Button", "yx_newDice", "yx_Final", "yx_Fireworks", "yx_Start",
-            "yx_StartGame", "yx_Kick", "yx_Ladder", "yx_Laba", "yx_Coins", "yx_Victory", "yx_Safety"})
+    for (const char* name : {"yx_Button", "yx_newDice", "yx_Final", "yx_Fireworks", "yx_Start",
+             "yx_StartGame", "yx_Kick", "yx_Ladder", "yx_Laba", "yx_Coins", "yx_Victory", "yx_Safety"})
         files.push_back(getSoundFileName(name));
     for (int step = 1; !valueForKeyAndIndex("yx_Start", step).empty(); ++step) // of a walk
         files.push_back(getSoundFileName(valueForKeyAndIndex("yx_Start", step)));

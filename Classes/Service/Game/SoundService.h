@@ -10,7 +10,7 @@ public:
     // The same effect waits 0.1 s for its turn.
     int playEffect(
         const std::string& name, bool loop = false, bool force = false, bool unique = false) override;
-    void loadSound(); // what games play most, before they do
+    void loadSound(); // the effects that games play most, before they do
     void setVolume(float volume); // of music and effects
 
     void pauseBackGroundMuisc() override { stopBackGroundMuisc(); } // the next start is from the beginning

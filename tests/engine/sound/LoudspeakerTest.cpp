@@ -1,8 +1,9 @@
 #include "sound/Sound.h"
 
 #include "StageTest.h"
+#include "files/Files.h"
 
-#include <SDL_stdinc.h>
+#include <SDL_mixer.h>
 #include <SDL_timer.h>
 #include <filesystem>
 #include <fstream>
@@ -15,6 +16,7 @@ class LoudspeakerTest : public StageTest {
 protected:
     static constexpr int push = 10000;
     static constexpr const char* sound = "push.wav";
+    static constexpr const char* tap = "soundeffect_ogg/yx_Button.ogg"; // a fifth of a second
 
     LoudspeakerTest()
     {
@@ -74,4 +76,25 @@ TEST_F(LoudspeakerTest, cutsNothingOffAndLosesNothing)
     for (std::size_t i = 1; i < heard.size(); ++i)
         highestStep = std::max(highestStep, std::abs(heard[i] - heard[i - 1]));
     EXPECT_LT(highestStep, push / 100);
+}
+
+TEST_F(LoudspeakerTest, playsALoopAsItIsWrittenAndWithoutASeam)
+{
+    ASSERT_TRUE(sound::openDevice());
+    sound::play(tap, true);
+    listen();
+    const auto heard = listen();
+    const std::unique_ptr<Mix_Chunk, void (*)(Mix_Chunk*)> tune(
+        Mix_LoadWAV(files::find(tap).c_str()), Mix_FreeChunk);
+    ASSERT_TRUE(tune);
+    const std::span written(reinterpret_cast<const std::int16_t*>(tune->abuf), tune->alen / 2);
+    constexpr std::size_t buffer = 2048, fade = 2646;
+    std::size_t start = 0;
+    while (start < heard.size() && !heard[start])
+        ++start;
+    start -= start % buffer;
+    ASSERT_GT(heard.size(), start + written.size());
+    for (std::size_t i = 0; start + i < heard.size(); ++i)
+        ASSERT_EQ(heard[start + i], written[i % written.size()] * int(std::min(i + 1, fade)) / int(fade))
+            << i;
 }
