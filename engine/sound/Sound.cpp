@@ -132,6 +132,9 @@ int play(std::string_view file, bool loop, float volume, const Group* group)
         voices().lastStart[group->name] = now();
     }
     voice->channel = device::play(path, loop, volume);
+    for (const auto& [id, other] : voices().byId) // its sound has ended when the stage's clock is late
+        if (other->channel == voice->channel)
+            other->channel = device::silent;
     int id = ++voices().lastId;
     voices().byId[id] = voice;
     run(id, *voice);

@@ -98,3 +98,14 @@ TEST_F(LoudspeakerTest, playsALoopAsItIsWrittenAndWithoutASeam)
         ASSERT_EQ(heard[start + i], written[i % written.size()] * int(std::min(i + 1, fade)) / int(fade))
             << i;
 }
+
+TEST_F(LoudspeakerTest, keepsASoundWhenAnEarlierOneOfItsChannelIsStopped)
+{
+    ASSERT_TRUE(sound::openDevice());
+    const int ended = sound::play(tap); // so far only the device knows
+    listen();
+    listen();
+    sound::play(sound, true);
+    sound::stop(ended);
+    EXPECT_EQ(listen().back(), push);
+}
