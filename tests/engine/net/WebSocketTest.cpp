@@ -9,6 +9,7 @@ class WebSocketTest : public StageTest { };
 
 TEST_F(WebSocketTest, takesNothingBackThatMayBeLeaving)
 {
+    WebSocket::longestSilence = 10'000; // the test answers no pings
     SocketPeer peer;
     WebSocket socket;
     ASSERT_TRUE(socket.open(peer.address()));
