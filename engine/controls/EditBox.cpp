@@ -1,5 +1,6 @@
 #include "controls/EditBox.h"
 
+#include "controls/Clip.h"
 #include "draw/Renderer.h"
 #include "stage/Stage.h"
 #include "text/Letters.h"
@@ -161,10 +162,7 @@ void EditBox::visit(Renderer& renderer, const Transform& parentTransform, float 
 {
     if (!isVisible())
         return;
-    const Transform toStage = parentTransform * transform();
-    const Vec2 low = toStage.apply({});
-    const Vec2 high = toStage.apply({size().width, size().height});
-    renderer.pushClip({low, {high.x - low.x, high.y - low.y}});
+    renderer.pushClip(boundsOnStage(parentTransform * transform(), size()));
     Node::visit(renderer, parentTransform, opacity);
     renderer.popClip();
 }

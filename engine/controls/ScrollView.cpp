@@ -1,5 +1,6 @@
 #include "controls/ScrollView.h"
 
+#include "controls/Clip.h"
 #include "draw/Renderer.h"
 #include "stage/Stage.h"
 
@@ -11,18 +12,6 @@ constexpr float friction = 3.5f; // part of the speed lost in a second, as an ex
 constexpr float pullBack = 12; // the same for the way back from beyond the end
 constexpr float slowest = 20; // units a second; below that the content stands
 constexpr float wheelPull = 15; // how fast the content follows the wheel, as an exponent
-
-Rect boundsOnStage(const Transform& toStage, Size size)
-{
-    const Vec2 corners[] = {toStage.apply({}), toStage.apply({size.width, 0}),
-        toStage.apply({0, size.height}), toStage.apply({size.width, size.height})};
-    Vec2 low = corners[0], high = corners[0];
-    for (Vec2 corner : corners) {
-        low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};
-        high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
-    }
-    return {low, {high.x - low.x, high.y - low.y}};
-}
 
 // One axis of an offset: content that is shorter than the view stands at its start.
 float axisInRange(float offset, float view, float content, bool shortAtFarEnd)

@@ -2,18 +2,38 @@
 
 #include "GameUI/BaseLayer/EffectSprite.h"
 #include "GameUI/Main/ToyPawn.h"
+#include "GameUI/WinAndLose/ResultDialog.h"
+#include "GameUI/WinAndLose/WinLoseLocalDialog.h"
+#include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
+#include "draw/Particles.h"
 #include "draw/StillNode.h"
 #include "text/Label.h"
 
-static const Answers<LevelUpDialog> door{screens::levelUp};
+static bool isResultOpen()
+{
+    return SceneManager::isNodeAlreadyAdded<ResultDialog>()
+        || SceneManager::isNodeAlreadyAdded<WinLoseLocalDialog>();
+}
+
+// At home or over a result. Whoever is in the next game by then sees it when that is over.
+static LayoutLayer* celebrate(int level, int kind)
+{
+    if (screens::home.shown() || isResultOpen())
+        return SceneManager::open<LevelUpDialog>(level, kind);
+    Notices::showLevelUpDialog(level, kind);
+    return nullptr;
+}
+
+static const Answers<LevelUpDialog> door{screens::levelUp, celebrate};
 static const LayoutLayerLoader<StillNode> stillLoader{"StillNode"};
 
 void LevelUpDialog::bind(LayoutBinder& layout)
 {
     layout.member("levelNumLabel", m_level);
     layout.member("lastLevelLabel", m_lastLevel);
+    layout.members("confetti%dNode", m_confetti);
     layout.members("rocket%dNode", m_rockets);
     layout.members("pawn%dNode", m_pawns);
     layout.call("onStamp", &LevelUpDialog::onStamp);
@@ -26,6 +46,22 @@ void LevelUpDialog::onCreated(int level, int)
 {
     m_level->setText(std::to_string(level));
     m_lastLevel->setText(std::to_string(level - 1));
+    constexpr float untilCoinsAreCounted = 1.2f;
+    comeAfter(isResultOpen() ? untilCoinsAreCounted : Stage::frame);
+}
+
+void LevelUpDialog::onAppeared()
+{
+    playTimeline("TlDialogIn");
+    for (const Node* side : m_confetti)
+        for (const auto& shot : side->children())
+            static_cast<Particles*>(shot.get())->restart();
+}
+
+void LevelUpDialog::onTouchEnded(const Touch&)
+{
+    if (!isToCome()) // nobody means what he does not see
+        close();
 }
 
 void LevelUpDialog::close()

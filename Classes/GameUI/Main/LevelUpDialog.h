@@ -10,12 +10,13 @@ class LevelUpDialog : public LayoutDialog {
 
 public:
     void onTimelineEnded(const std::string& name) override { close(); }
-    void onTouchEnded(const Touch&) override { close(); }
+    void onTouchEnded(const Touch&) override;
 
 private:
     void bind(LayoutBinder&) override;
     void onCreated(int level, int kind);
     DialogWay wayIn() const override { return DialogWay::None; } // its timeline tells a story
+    void onAppeared() override;
     void close();
 
     // --- Called by the timeline
@@ -26,6 +27,7 @@ private:
 
     Label* m_level = nullptr;
     Label* m_lastLevel = nullptr;
+    std::array<Node*, 2> m_confetti{}; // shot from both sides
     std::array<Node*, 4> m_rockets{}; // where they burst, one after the other
     std::array<ToyPawn*, 6> m_pawns{};
     std::size_t m_rocketsUp = 0;

@@ -121,11 +121,7 @@ void Notices::loadUntil(std::string_view message, Node* screen, Observer onAnswe
 void Notices::showLevelUpDialog(int level, int type)
 {
     constexpr float afterTheCoins = 0.8f;
-    if (auto* scene = Stage::get().scene())
-        scene->once(levelUpTimer, afterTheCoins, [level, type] { screens::levelUp(level, type); });
+    timers::once(&queue(), levelUpTimer, afterTheCoins, [level, type] { screens::levelUp(level, type); });
 }
 
-bool Notices::isLevelUpDue()
-{
-    return screens::levelUp.shown() || timers::isPending(Stage::get().scene(), levelUpTimer);
-}
+bool Notices::isLevelUpDue() { return screens::levelUp.shown() || timers::isPending(&queue(), levelUpTimer); }

@@ -7,6 +7,8 @@
 #include "GameUI/BaseLayer/HomeUnlockDialog.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/WinAndLose/WinAndLoseFourDialog.h"
+#include "Service/Game/Notices.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
@@ -138,6 +140,35 @@ TEST_F(GameTables, TheTableRestsUnderAResultUntilThePlayerWatchesTheOthers)
     step(3); // its buttons have come
     tap("observeControl");
     EXPECT_FALSE(isResting(*game.getFlyGameCell()));
+}
+
+TEST_F(GameTables, ANewLevelDisturbsNeitherTheNextGameNorTheCoinsOfTheLast)
+{
+    const auto isSeen = [] {
+        auto* level = dynamic_cast<LayoutDialog*>(screens::levelUp.shown());
+        return level && !level->isToCome();
+    };
+    seatOnline(OnlineMatch, 4);
+    Notices::showLevelUpDialog(2, 0); // late, of a game that was left quickly
+    step(5);
+    EXPECT_FALSE(screens::levelUp.shown());
+    finish(1);
+    EXPECT_TRUE(isSeen());
+    tap({360, 640});
+    EXPECT_FALSE(screens::levelUp.shown());
+
+    Notices::showLevelUpDialog(3, 0);
+    step(1);
+    tap({360, 640});
+    EXPECT_TRUE(screens::levelUp.shown());
+    EXPECT_FALSE(isSeen());
+    step(1);
+    EXPECT_TRUE(isSeen());
+
+    Notices::showLevelUpDialog(4, 0);
+    game.leaveTheGame();
+    step(1);
+    EXPECT_TRUE(isSeen()) << "at home nothing comes before it";
 }
 
 TEST_F(GameTables, WhoLeavesAFriendsRoomChangesNoPlace)

@@ -1,4 +1,4 @@
-#include "StageTest.h"
+#include "engine/draw/PixelTest.h"
 
 #include "controls/Button.h"
 #include "controls/EditBox.h"
@@ -71,6 +71,16 @@ TEST_F(EditBoxTest, CountsCharactersNotBytes)
         box->eraseLast();
         EXPECT_EQ(box->text(), afterErasing);
     }
+}
+
+TEST_F(PixelTest, AnEditBoxThatSwingsInShowsAllOfItself)
+{
+    auto* box = add(EditBox::create({400, 80}, NineSlice::create(frameOf({"w"}).get())));
+    box->setPosition(360, 640);
+    box->setRotation(90);
+    look();
+    for (const float y : {460.f, 640.f, 820.f})
+        EXPECT_EQ(seen({360, y}), white) << y;
 }
 
 TEST_F(EditBoxTest, ATextThatIsTooLongEndsInDotsUntilItIsEdited)
