@@ -17,10 +17,11 @@ static bool isResultOpen()
         || SceneManager::isNodeAlreadyAdded<WinLoseLocalDialog>();
 }
 
-// At home or over a result. Whoever is in the next game by then sees it when that is over.
+// At home or over a result, one level after the other. Whoever is in the next game by then sees it when that
+// is over.
 static LayoutLayer* celebrate(int level, int kind)
 {
-    if (screens::home.shown() || isResultOpen())
+    if (!screens::levelUp.shown() && (screens::home.shown() || isResultOpen()))
         return SceneManager::open<LevelUpDialog>(level, kind);
     Notices::showLevelUpDialog(level, kind);
     return nullptr;
@@ -46,8 +47,15 @@ void LevelUpDialog::onCreated(int level, int)
 {
     m_level->setText(std::to_string(level));
     m_lastLevel->setText(std::to_string(level - 1));
-    constexpr float untilCoinsAreCounted = 1.2f;
-    comeAfter(isResultOpen() ? untilCoinsAreCounted : Stage::frame);
+    constexpr float untilResultIsRead = 0.45f;
+    comeAfter(isResultOpen() ? untilResultIsRead : Stage::frame);
+    every("result", 0, [this](float) {
+        const auto* result = SceneManager::isNodeAlreadyAdded<ResultDialog>();
+        if (result && !result->timelines()->running().empty()) // its coins are counted
+            comeAfter(untilResultIsRead);
+        else
+            cancel("result");
+    });
 }
 
 void LevelUpDialog::onAppeared()

@@ -153,6 +153,8 @@ TEST_F(GameTables, ANewLevelDisturbsNeitherTheNextGameNorTheCoinsOfTheLast)
     step(5);
     EXPECT_FALSE(screens::levelUp.shown());
     finish(1);
+    EXPECT_FALSE(isSeen()) << "its coins are counted";
+    step(1);
     EXPECT_TRUE(isSeen());
     tap({360, 640});
     EXPECT_FALSE(screens::levelUp.shown());
