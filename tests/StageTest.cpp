@@ -6,6 +6,8 @@
 
 #include <cstdlib>
 #include <filesystem>
+#include <stdexcept>
+#include <utility>
 
 namespace engine {
 
@@ -16,6 +18,12 @@ constexpr std::int64_t monday = 1'704'067'200'000; // 1 January 2024, 0:00 UTC
 StageTest::StageTest()
     : m_aliveBefore(Ref::alive())
 {
+    static bool isFirst = true;
+    if (!std::exchange(isFirst, false)) {
+        GTEST_FLAG_SET(fail_fast, true);
+        throw std::logic_error(
+            "A process runs one test: run several by ctest --test-dir build/release -R NAME");
+    }
     files::setPackageFolder(PACKAGE_FOLDER);
     files::setWritableFolder(m_folder);
     files::setSearchPaths({m_folder + "Resources", "Resources"});
