@@ -23,11 +23,13 @@ class ConnectionFaultsTest : public PeerTest {
 protected:
     ConnectionFaultsTest()
     {
-        setLogSink([](std::string_view) {});
+        setLogSink([this](std::string_view line) { log.append(line) += '\n'; });
         listen({messages::inGameConnectSuccess, messages::connect, messages::getPlayerCount,
             messages::playerTurn, messages::playerThrow});
     }
     ~ConnectionFaultsTest() override { setLogSink({}); }
+
+    std::string log;
 
     bool stillWorks()
     {
@@ -64,6 +66,24 @@ TEST_F(ConnectionFaultsTest, GoesOnAfterWhatIsNoReply)
     EXPECT_TRUE(stillWorks());
     EXPECT_EQ(told(messages::playerTurn), 1);
     EXPECT_EQ(told(messages::playerThrow), 0);
+}
+
+TEST_F(ConnectionFaultsTest, TheLogTellsWhatNoLineTakes)
+{
+    using testing::HasSubstr;
+    GMConfigData::setDataForKey("isShowLog", "1");
+    for (const int command : {1046, 1010}) { // the latter has a line for success
+        CommandHandler::getInstance()->requestCommand(command);
+        receive(command);
+        reply("{}", 0);
+    }
+    answer(R"({"command":"2050","code":1})");
+    answer(R"({"command":"2003","code":1})");
+    ASSERT_TRUE(until([&] { return log.find("< 2003, code 1\n") != log.npos; }));
+    EXPECT_THAT(log, HasSubstr(":> 1046\n"));
+    EXPECT_THAT(log, HasSubstr(":< 1046, code 0: no line takes it\n"));
+    EXPECT_THAT(log, HasSubstr(":< 1010, code 0\n"));
+    EXPECT_THAT(log, HasSubstr(":< 2050: nobody waits for it, and no line takes it unasked\n"));
 }
 
 TEST_F(ConnectionFaultsTest, KeepsTheAccountWhenALoginFails)

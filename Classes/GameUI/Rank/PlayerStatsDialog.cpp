@@ -232,7 +232,7 @@ void PlayerStatsDialog::showBuddyButtons()
 void PlayerStatsDialog::showChatButton()
 {
     constexpr int heardTag = 1, mutedTag = 2;
-    const bool isHeard = GameHelper::getInstance()->getIsBanned(m_seat->getPlayerNum());
+    const bool isHeard = GameHelper::getInstance()->isHeard(m_seat->getPlayerNum());
     m_chat->setVisible(!m_isOwn);
     m_chat->child(heardTag)->setVisible(isHeard);
     m_chat->child(mutedTag)->setVisible(!isHeard);
@@ -271,7 +271,7 @@ void PlayerStatsDialog::onRemoveBuddy()
 void PlayerStatsDialog::onChatBlock()
 {
     auto* helper = GameHelper::getInstance();
-    const bool isHeard = !helper->getIsBanned(m_seat->getPlayerNum());
+    const bool isHeard = !helper->isHeard(m_seat->getPlayerNum());
     helper->beBanned(m_seat->getPlayerNum(), isHeard);
     if (!settings::number(settings::chat, 1)) // whoever wants to hear one player wants the table's chat
         settings::save(settings::chat, isHeard);

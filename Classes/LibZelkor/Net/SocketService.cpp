@@ -46,8 +46,10 @@ void SocketService::send(const std::string& command, const std::string& body)
     if (m_url.empty())
         return;
     std::string message = R"({"cmd":")" + command + R"(","data":)" + messagecodec::encode(body) + "}";
-    if (std::ranges::find(m_sendList, message) == m_sendList.end())
+    if (std::ranges::find(m_sendList, message) == m_sendList.end()) {
+        GAME_LOG("> %s", command.c_str()); // the body holds the device's id, which is a login
         m_sendList.push_back(std::move(message));
+    }
     connectToServer();
     sendWaiting();
 }

@@ -6,6 +6,7 @@
 #include "LibZelkor/Net/CommandService.h"
 #include "LibZelkor/Net/SocketService.h"
 #include "LibZelkor/Util/GMConfigData.h"
+#include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/OwnAccount.h"
 #include "Service/Game/Switches.h"
 #include "Service/Platform/PlatformService.h"
@@ -46,8 +47,10 @@ void CommandHandler::executeCommand(HttpData& request, const rapidjson::Value& r
 
 RefPtr<HttpData> CommandHandler::createHttpData(const std::string& command)
 {
-    if (!game.isPush(Value(command).toInt()))
+    if (!game.isPush(Value(command).toInt())) {
+        GAME_LOG("< %s: nobody waits for it, and no line takes it unasked", command.c_str());
         return {};
+    }
     return makeRef<HttpData>(command, nullptr, game.act);
 }
 

@@ -3,6 +3,7 @@
 #include "Data/ArrayBaseNet.h"
 #include "Data/ChatMessageValue.h"
 #include "LibZelkor/Net/CommandService.h"
+#include "LibZelkor/Util/GameLog.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/PayDao.h"
 #include "Service/Game/PlayerService.h"
@@ -71,6 +72,8 @@ void act(CallBackStatus, HttpData* exchange)
         return; // no answer: whoever asked has a time-out of its own
     const int command = Value(exchange->getCommand()).toInt();
     const Reply reply{*exchange, exchange->getCode()};
+    GAME_LOG("< %d, code %d%s", command, reply.status,
+        find(command, [](const Line&) { return true; }) ? "" : ": no line takes it");
     for (const Table* table : {&account(), &rooms(), &others()})
         for (const auto& [line, status, effect] : *table) {
             const bool isMeant = status == anyStatus || status == reply.status

@@ -51,6 +51,9 @@ const Table& account(); // 1000 to 1045
 const Table& rooms(); // 2000 to 2026
 const Table& others(); // from 3000 on
 
+// For an answer that the game passes over.
+inline const Effect nothing{nullptr, [](const Reply&) {}};
+
 // What most lines do: tell the screens, with the record that the message brings.
 Effect tell(const Message<>& message);
 Effect tellNumber(const Message<int>& message);

@@ -174,6 +174,7 @@ const Table& account()
         {1009, success, number, videoWatched},
         {1010, success, tellNumber(messages::continueWatchVedioSuccess)},
         {1011, success, tellNumber(messages::shareWatchVedioSuccess)},
+        {1014, anyStatus, nothing},
         {1016, anyStatus, tell(messages::getTaskAchievementNetInfo)},
         {1017, anyStatus, none, taskRewarded},
         {1018, success, none, pointsRewarded},
@@ -182,6 +183,7 @@ const Table& account()
                 CheckInDays::receivedRewardData(reply.record<ArrayBaseNet<RewardInfo>>());
             }},
         {1020, anyStatus, none, [](const Reply& reply) { CheckInDays::claimAnswered(reply.status); }},
+        {1021, anyStatus, nothing}, // the account brings the frame
         {1022, anyStatus, Tasks::CLAZZ,
             [](const Reply& reply) { TaskService::getInstance()->updataActiveValue(reply.record<Tasks>()); }},
         {1023, success, Ranking::CLAZZ, ranking(TotalRanks)},
@@ -207,7 +209,10 @@ const Table& account()
         {1036, anyStatus, none, gameReported},
         {1037, success, tell(messages::initPlayerStats)},
         {1038, success, none, [](const Reply&) { screens::feedbackSent(); }},
+        {1039, anyStatus, nothing},
         {1040, success, number, videoSpins},
+        {1041, anyStatus, nothing},
+        {1042, anyStatus, nothing},
         {1043, success, text, gameNotice},
         {1044, success, ArrayBaseNet<FarsendShop>::CLAZZ,
             [](const Reply& reply) {

@@ -37,7 +37,7 @@ void giftFlies(const Reply& reply)
 void lineSaid(const Reply& reply)
 {
     auto* message = reply.record<MessageValue>();
-    if (!GameHelper::getInstance()->getIsBanned(message->getFromPlayerNum()))
+    if (!GameHelper::getInstance()->isHeard(message->getFromPlayerNum()))
         return;
     Buddies::addChatRecord(message);
     post(messages::showChat, *message);

@@ -151,19 +151,18 @@ const Table& rooms()
 {
     constexpr int friendIsPlaying = 5;
     constexpr const char* none = nullptr;
-    const Effect nothing{none, [](const Reply&) {}}; // others are ready, or have won: the table sees it
     static const Table table{
         {unasked(2000), success, RoomNet::CLAZZ, roomEntered, true},
         {unasked(2000), noSuccess, none, roomRefused},
         {unasked(2001), anyStatus, PlayerData::CLAZZ, playerEntered},
-        {unasked(2002), anyStatus, nothing},
+        {unasked(2002), anyStatus, nothing}, // others are ready: the table sees it
         {unasked(2003), anyStatus, tell(messages::onlineGameStart)},
         {unasked(2004), anyStatus, tell(messages::onlineGameTimeout)},
         {unasked(2005), anyStatus, tellSeat(messages::playerTurn)},
         {unasked(2006), anyStatus, tellSeatsRecord(messages::playerThrow)},
         {unasked(2007), anyStatus, tellSeatsRecord(messages::playerMove)},
         {unasked(2010), anyStatus, tell(messages::playerActionEnable)},
-        {unasked(2011), anyStatus, nothing},
+        {unasked(2011), anyStatus, nothing}, // or have won
         {unasked(2013), anyStatus, tellSeat(messages::onlineGamePlayerTimeout)},
         {unasked(2014), anyStatus, tellSeat(messages::playerOutLine)},
         {unasked(2018), success, tellSeatsRecord(messages::playerAutoGame)},

@@ -34,7 +34,7 @@ void GameHelper::initGameData()
 
 void GameHelper::clear() { m_chatShown.clear(); }
 
-bool GameHelper::getIsBanned(int playerNum) const
+bool GameHelper::isHeard(int playerNum) const
 {
     const auto found = m_chatShown.find(playerNum);
     return found != m_chatShown.end() && found->second;

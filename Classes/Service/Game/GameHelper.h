@@ -24,7 +24,8 @@ public:
     void resetTouchRange(PlayerData* seat, const std::vector<ChessmanSprite*>& pawns);
 
     void explainQuickRules(); // once, when a player first meets a closed home column
-    bool getIsBanned(int playerNum) const; // true: the player's chat is shown
+    bool isHeard(int playerNum) const; // the player's chat is shown
+    bool getIsBanned(int playerNum) const { return isHeard(playerNum); } // for callers outside, who know it
     void beBanned(int playerNum, bool shown);
 
     void enterBackGround(bool toBackground); // puts the own seat of an online game on auto-play
