@@ -110,6 +110,11 @@ std::string Account::shownName() const
     return !name.empty() ? name : !playerName.empty() ? playerName : "Guest";
 }
 
+Record Account::forOthers() const
+{
+    return Record().set("faceBookId", id).set("head", head).set("headUrl", headUrl);
+}
+
 // Some devices have two names, of which others may have seen one.
 static bool holdsDevice(const std::string& text, const std::string& device)
 {

@@ -69,6 +69,7 @@ struct Account {
     int unreadFrom(const Account& other) const { return isBuddyOf(other) ? talks.unreadFrom(other.id) : 0; }
 
     std::string shownName() const;
+    Record forOthers() const; // who this is: what others are told of a player begins with it
     // What others get to see. Older games name the player's picture and Facebook account by the device, and a
     // stranger may name any picture of the game, to cover everybody's screen with it.
     void makePresentable(const Tables&);

@@ -8,7 +8,7 @@ constexpr int computerPrize = 500;
 Statistics::Game reported(const Call& call)
 {
     constexpr int quick = 2;
-    return {call.data.number("value") == static_cast<int>(GameType::Ludo) ? GameType::Ludo : GameType::Snakes,
+    return {call.data.number("value") == int(GameType::Ludo) ? GameType::Ludo : GameType::Snakes,
         call.data.number("flyType") == quick, call.data.number("playerCount")};
 }
 
@@ -29,7 +29,7 @@ void countComputerGame(Call& call, bool won)
     if (isKnown(call))
         return call.confirm();
     Account& account = call.account();
-    bool ludo = call.data.number("value") == static_cast<int>(GameType::Ludo);
+    bool ludo = call.data.number("value") == int(GameType::Ludo);
     ++(won ? (ludo ? account.win : account.winS) : (ludo ? account.lose : account.loseS));
     account.statistics.countComputer(reported(call), won);
     account.progress.count(reported(call), Progress::AgainstComputer, won);

@@ -13,12 +13,9 @@ Record describe(Call& call, const Account& account, const Account& reader)
 {
     const Player* player = call.server.findPlayer(account.id);
     const bool isOnline = player && player->client;
-    return Record()
+    return account.forOthers()
         .set("id", account.id)
-        .set("faceBookId", account.id)
         .set("name", account.shownName())
-        .set("head", account.head)
-        .set("headUrl", account.headUrl)
         .set("headBoxId", account.trimsId)
         .set("isOnline", isOnline ? 1 : 0)
         .set("canChallenge", isOnline && !player->room ? 1 : 0)

@@ -45,7 +45,7 @@ std::chrono::year_month_day calendar::date(int day) { return std::chrono::sys_da
 
 int calendar::day(std::chrono::year_month_day date)
 {
-    return static_cast<int>(std::chrono::sys_days(date).time_since_epoch().count());
+    return int(std::chrono::sys_days(date).time_since_epoch().count());
 }
 
 int64_t calendar::at(int day, int hour)
@@ -53,8 +53,8 @@ int64_t calendar::at(int day, int hour)
     const auto date = calendar::date(day);
     std::tm moment{};
     moment.tm_year = int(date.year()) - 1900;
-    moment.tm_mon = static_cast<int>(unsigned(date.month())) - 1;
-    moment.tm_mday = static_cast<int>(unsigned(date.day()));
+    moment.tm_mon = int(unsigned(date.month())) - 1;
+    moment.tm_mday = int(unsigned(date.day()));
     moment.tm_hour = hour;
     moment.tm_isdst = -1;
     return std::mktime(&moment);

@@ -57,12 +57,9 @@ std::vector<Record> winners(GameServer& server, int day)
     std::vector<Record> records;
     for (int place = 1; place <= int(shares.size()); ++place) {
         const Account& account = winner(server, day, place);
-        records.push_back(Record()
+        records.push_back(account.forOthers()
                               .set("id", account.id)
-                              .set("faceBookId", account.id)
                               .set("name", account.shownName())
-                              .set("head", account.head)
-                              .set("headUrl", account.headUrl)
                               .set("trimId", account.trimsId)
                               .set("rank", place)
                               .set("prize", pool / 100 * shares[place - 1]));

@@ -14,7 +14,7 @@ public:
     {
     }
 
-    int number(const char* key) const { return static_cast<int>(number64(key, INT32_MIN, INT32_MAX)); }
+    int number(const char* key) const { return int(number64(key, INT32_MIN, INT32_MAX)); }
     int64_t number64(const char* key, int64_t least = INT64_MIN, int64_t most = INT64_MAX) const;
     std::string text(const char* key) const;
     std::vector<Fields> list(const char* key) const;

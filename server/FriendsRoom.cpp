@@ -61,7 +61,7 @@ void FriendsRoom::startWhenRead()
         return;
     std::ranges::sort(seats, {}, &Seat::number);
     for (size_t i = 0; i < seats.size(); ++i)
-        seats[i].number = seats.size() == 2 && i == 1 ? 3 : static_cast<int>(i) + 1;
+        seats[i].number = seats.size() == 2 && i == 1 ? 3 : int(i) + 1;
     start();
     tellMembers(messages::friendsGame);
     writeToWhoIsMissing();

@@ -155,6 +155,6 @@ Player* GameServer::findPlayer(const std::string& id)
 
 int GameServer::countOnline() const
 {
-    return static_cast<int>(
+    return int(
         std::ranges::count_if(players, [](const auto& entry) { return entry.second.client != nullptr; }));
 }

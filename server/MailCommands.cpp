@@ -9,18 +9,15 @@ enum Wish { Claim = 1, ClaimAll, DeleteAll };
 Record describe(Call& call, const Mail& mail)
 {
     const Account* sender = call.server.accounts.find(mail.from);
-    Record record = Record()
-                        .set("id", std::to_string(mail.id))
-                        .set("type", mail.type)
-                        .set("isReward", mail.isDone ? 1 : 0)
-                        .set("isAccept", 0)
-                        .set("daysAgo", std::max(0, today() - mail.day))
-                        .set("content", mail.content)
-                        .set("faceBookId", sender ? sender->id : "")
-                        .set("name", sender ? sender->shownName() : "")
-                        .set("head", sender ? sender->head : "")
-                        .set("headUrl", sender ? sender->headUrl : "")
-                        .set("headBoxId", sender ? sender->trimsId : 0);
+    Record record = sender ? sender->forOthers() : Record();
+    record.set("id", std::to_string(mail.id))
+        .set("type", mail.type)
+        .set("isReward", mail.isDone ? 1 : 0)
+        .set("isAccept", 0)
+        .set("daysAgo", std::max(0, today() - mail.day))
+        .set("content", mail.content)
+        .set("name", sender ? sender->shownName() : "")
+        .set("headBoxId", sender ? sender->trimsId : 0);
     mail.reward.writeTo(record);
     return record;
 }

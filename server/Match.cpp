@@ -25,7 +25,7 @@ Match::Match(World& world, Room& room)
 
 void Match::begin()
 {
-    current = &room.seats[world.pick(0, static_cast<int>(room.seats.size()) - 1)];
+    current = &room.seats[world.pick(0, int(room.seats.size()) - 1)];
     for (Seat& seat : room.seats)
         if (seat.left)
             room.tell(messages::playerGone, numberRecord(seat.number));

@@ -64,7 +64,7 @@ void Match::takePlace(Seat& seat, bool won)
 
 void Match::count(Account& account, bool won) const
 {
-    const Statistics::Game game{room.rules.type, room.rules.quick(), static_cast<int>(room.seats.size())};
+    const Statistics::Game game{room.rules.type, room.rules.quick(), int(room.seats.size())};
     account.progress.count(game, room.rules.withFriends ? Progress::WithFriends : Progress::InMatch, won);
     if (room.rules.withFriends)
         return account.statistics.countFriends(game); // the device counts those wins itself
@@ -74,13 +74,12 @@ void Match::count(Account& account, bool won) const
 
 int Match::stillThere() const
 {
-    return static_cast<int>(
-        std::ranges::count_if(room.seats, [](const Seat& seat) { return !seat.gaveUp(); }));
+    return int(std::ranges::count_if(room.seats, [](const Seat& seat) { return !seat.gaveUp(); }));
 }
 
 void Match::settle()
 {
-    int started = static_cast<int>(room.seats.size());
+    int started = int(room.seats.size());
     int lastPlace = started == 2 ? 1 : started == 3 || !room.rules.withFriends ? 2 : 3;
     auto playing = std::ranges::count_if(room.seats, &Seat::playing);
     if (places < lastPlace && playing > 1)

@@ -76,7 +76,7 @@ void spin(Call& call)
     call.account().progress.count(Progress::Spin);
     if (kind == ForVideo)
         call.account().progress.count(Progress::Video);
-    const int field = call.server.world.pick(1, static_cast<int>(wheel.size()));
+    const int field = call.server.world.pick(1, int(wheel.size()));
     call.pay({.coins = wheel[field - 1]}, numberRecord(field));
 }
 

@@ -57,7 +57,7 @@ bool Prizes::takeFreeSpin()
 {
     if (!hasFreeSpin())
         return false;
-    spinTime = static_cast<int>(calendar::now());
+    spinTime = int(calendar::now());
     return true;
 }
 
@@ -74,7 +74,7 @@ int Prizes::takeVideo()
     if (left <= 0)
         return 0;
     videoCount = videosInARow - left + 1;
-    videoTime = static_cast<int>(calendar::now());
+    videoTime = int(calendar::now());
     return videoCount;
 }
 

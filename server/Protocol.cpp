@@ -35,7 +35,7 @@ int digitValue(char c)
     if (c == '/')
         c = '_';
     auto at = alphabet.find(c);
-    return at == std::string_view::npos ? -1 : static_cast<int>(at);
+    return at == std::string_view::npos ? -1 : int(at);
 }
 
 std::string fromBase64(std::string_view text)

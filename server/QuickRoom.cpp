@@ -42,7 +42,7 @@ void QuickRoom::assemble()
 {
     std::ranges::shuffle(seats, world.luck);
     for (size_t i = 0; i < seats.size(); ++i)
-        seats[i].number = seats.size() == 2 && i == 1 ? 3 : static_cast<int>(i) + 1; // two sit face to face
+        seats[i].number = seats.size() == 2 && i == 1 ? 3 : int(i) + 1; // two sit face to face
     start();
     for (const Seat& member : seats)
         introduce(member);

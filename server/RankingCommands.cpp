@@ -18,13 +18,10 @@ Record describe(Call& call, const Account& account, int board, int order)
 {
     const Player* player = call.server.findPlayer(account.id);
     const bool isOnline = player && player->client, isSelf = &account == &call.account();
-    return Record()
+    return account.forOthers()
         .set("order", order)
         .set("userId", account.id)
-        .set("faceBookId", account.id)
         .set("name", account.shownName())
-        .set("head", account.head)
-        .set("headUrl", account.headUrl)
         .set("headBoxId", account.trimsId)
         .set("wins", board == Coins ? 0 : score(account, board))
         .set("coins", account.gold)
@@ -45,9 +42,9 @@ void sendRanking(Call& call, std::vector<const Account*> players)
         players, std::greater(), [&](const Account* account) { return score(*account, board); });
     std::vector<Record> rows;
     for (size_t i = 0; i < std::min(players.size(), shown); ++i)
-        rows.push_back(describe(call, *players[i], board, static_cast<int>(i) + 1));
+        rows.push_back(describe(call, *players[i], board, int(i) + 1));
     const auto own = std::ranges::find(players, &call.account());
-    const int place = own == players.end() ? unranked : static_cast<int>(own - players.begin()) + 1;
+    const int place = own == players.end() ? unranked : int(own - players.begin()) + 1;
     rows.push_back(describe(call, call.account(), board, place));
     call.answer(1, listRecord(board, rows));
 }

@@ -23,7 +23,7 @@ Robots::Robot& Robots::add()
     const auto pick = [this](int least, int most) {
         return std::uniform_int_distribution<int>(least, most)(luck);
     };
-    const int number = static_cast<int>(robots.size());
+    const int number = int(robots.size());
     Robot& robot = robots.emplace_back();
     Account& account = robot.account;
     account.id = "robot" + std::to_string(number + 1);

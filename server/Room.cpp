@@ -9,7 +9,7 @@ constexpr double longestPreparation = 30; // seconds from the last player's comi
 Room::Room(World& world, const GameRules& rules, std::string code)
     : rules(rules)
     , code(std::move(code))
-    , snakeMap(world.pick(1, static_cast<int>(world.tables.snakeMaps.size())))
+    , snakeMap(world.pick(1, int(world.tables.snakeMaps.size())))
     , world(world)
     , patience(world.timers)
 {
@@ -204,7 +204,7 @@ Record Room::describe(const Seat& seat, const Player& reader) const
 {
     const Account& account = *seat.player->account;
     const int mark = reader.account->isBuddyOf(account) ? 1 : reader.account->hasAsked(account) ? 2 : 0;
-    Record record;
+    Record record = account.forOthers();
     for (const char* unused :
         {"overNum", "isOver", "colorIndex", "exitPointNum", "_endThrowNum", "isFbFriend"})
         record.set(unused, 0);
@@ -212,9 +212,6 @@ Record Room::describe(const Seat& seat, const Player& reader) const
         .set("playerNum", seat.number)
         .set("name", account.playerName)
         .set("isFriend", mark)
-        .set("head", account.head)
-        .set("headUrl", account.headUrl)
-        .set("faceBookId", account.id)
         .set("nationId", account.nationId)
         .set("trimsId", account.trimsId)
         .set("level", account.level)

@@ -21,7 +21,7 @@ public:
     std::vector<Seat> seats;
 
     // Whether another player may still come.
-    bool isOpen() const { return !started && !over && static_cast<int>(seats.size()) < rules.seatCount(); }
+    bool isOpen() const { return !started && !over && int(seats.size()) < rules.seatCount(); }
     bool hasStarted() const { return started; }
     bool isOver() const { return over; }
     Match* runningMatch() { return match.get(); }

@@ -107,14 +107,11 @@ void invite(Call& call)
     }
     const Account& host = call.account();
     guest->push(messages::invitation,
-        Record()
+        host.forOthers()
             .set("name", host.shownName())
-            .set("gameType", static_cast<int>(room->rules.type))
+            .set("gameType", int(room->rules.type))
             .set("roomCode", room->code)
-            .set("faceBookId", host.id)
             .set("initiator", 0)
-            .set("head", host.head)
-            .set("headUrl", host.headUrl)
             .set("headBoxId", host.trimsId)
             .set("roomId", room->rules.stake.index)
             .set("cost", room->rules.price())

@@ -68,5 +68,5 @@ int Rooms::countPlayers(GameType type, bool withFriends) const
     withFriends ? count(friendsRooms) : count(quickRooms);
     if (withFriends)
         count(drawnRooms);
-    return static_cast<int>(players);
+    return int(players);
 }
