@@ -20,10 +20,10 @@ static const Answers<BuddiesDialog> door{screens::buddies};
 void BuddiesDialog::bind(LayoutBinder& layout)
 {
     layout.member("middleNode", m_panel);
-    layout.member("buddiesListControl", m_tabs[0]);
-    layout.member("facebookFriendsControl", m_tabs[1]);
-    layout.member("buddyRequestsControl", m_tabs[2]);
-    layout.member("recentlyMatchedControl", m_tabs[3]);
+    for (std::size_t i = 0; i < tabs.size(); ++i) {
+        layout.member(tabs[i].button, m_buttons[i]);
+        layout.click(tabs[i].handler, &BuddiesDialog::onTab);
+    }
     layout.members("tabIcon%dSprite", m_icons);
     layout.member("buddiesNoticeMarkSprite", m_dots[0]);
     layout.member("facebookNoticeMarkSprite", m_dots[1]);
@@ -33,15 +33,13 @@ void BuddiesDialog::bind(LayoutBinder& layout)
     layout.member("noBuddyTextLabel", m_emptyText);
     layout.member("buddiesDisplayNode", m_friendsPlace);
     layout.member("recentDisplayNode", m_metPlace);
-    for (const char* tab : {"onBuddiesList", "onFacebookFriends", "onBuddyRequests", "onRecentlyMatched"})
-        layout.click(tab, &BuddiesDialog::onTab);
 }
 
 void BuddiesDialog::onNodeLoaded()
 {
     m_friendsTable = MyTableView::create<BuddiesCell>(
         m_friendsPlace, m_friends, [this](BuddiesCell* row, const RefPtr<FriendsNet>& player) {
-            row->initWithData(player.get(), m_list);
+            row->initWithData(player.get(), m_tab->list);
             row->onAccepted = [this] { m_hasAccepted = true; };
             row->onInvited = [this](const FriendsNet& buddy) { challengeFriend(this, Ludo, buddy.getId()); };
             row->onChatOpened = [this](FriendsNet& buddy) { openChat(buddy); };
@@ -51,11 +49,11 @@ void BuddiesDialog::onNodeLoaded()
             row->initWithData(player.get(), [this, player] { addBuddy(player); });
         });
     observe(this, messages::getFriendsList, &BuddiesDialog::initTableWithNet);
-    observe(this, messages::refreshFriendData, [this] { changeType(m_list); });
+    observe(this, messages::refreshFriendData, [this] { changeType(*m_tab); });
     observe(this, messages::updataRed, &BuddiesDialog::initRed);
     observe(this, messages::chatData, &BuddiesDialog::markWhoWrote);
     showCount(0);
-    changeType(BuddiesList);
+    changeType(*m_tab);
     initRed();
 }
 
@@ -69,40 +67,36 @@ void BuddiesDialog::onExit()
 
 void BuddiesDialog::onTab(Ref* button)
 {
-    changeType(lists[std::size_t(std::ranges::find(m_tabs, button) - m_tabs.begin())]);
+    changeType(tabs[std::size_t(std::ranges::find(m_buttons, button) - m_buttons.begin())]);
 }
 
 // --- The lists
 
-void BuddiesDialog::changeType(EM_FRIENDS_LIST list)
+void BuddiesDialog::changeType(const Tab& tab)
 {
     constexpr Color3 onTab{255, 255, 255}, onPaper{123, 109, 120};
     constexpr float longest = 5;
-    m_list = list;
-    for (std::size_t i = 0; i < lists.size(); ++i) {
-        m_tabs[i]->setEnabled(lists[i] != list);
-        m_icons[i]->setColor(lists[i] == list ? onTab : onPaper);
+    m_tab = &tab;
+    for (std::size_t i = 0; i < tabs.size(); ++i) {
+        m_buttons[i]->setEnabled(m_tab != &tabs[i]);
+        m_icons[i]->setColor(m_tab == &tabs[i] ? onTab : onPaper);
     }
-    m_count->setVisible(list == BuddiesList);
-    m_friendsPlace->setVisible(list != LatelyMetList);
-    m_metPlace->setVisible(list == LatelyMetList);
+    m_count->setVisible(tab.list == BuddiesList);
+    m_friendsPlace->setVisible(tab.list != LatelyMetList);
+    m_metPlace->setVisible(tab.list == LatelyMetList);
     showFriends({});
     m_empty->setVisible(false);
     NetLoadingDialog::showOn(m_panel, true);
     cancel("loading");
     once("loading", longest, [this] { endLoading(false); });
-    Buddies::friendToSend(list);
+    Buddies::friendToSend(tab.list);
 }
 
 void BuddiesDialog::endLoading(bool hasCome)
 {
     cancel("loading");
     NetLoadingDialog::showOn(m_panel, false);
-    const char* text = !hasCome   ? Texts::lineLost
-        : m_list == RequestsList  ? "noBuddyRequestText"
-        : m_list == LatelyMetList ? "noRecentText"
-                                  : "noBuddyText";
-    m_emptyText->setText(Texts::getNameByNode(text));
+    m_emptyText->setText(Texts::getNameByNode(hasCome ? m_tab->emptyText : Texts::lineLost));
     m_empty->setVisible(m_friends.empty() && m_met.empty());
 }
 
@@ -117,7 +111,7 @@ void BuddiesDialog::initTableWithNet(const ArrayBaseNet<FriendsNet>& answer)
     } else if (answer.getType() == RequestsList) {
         RedDots::saveUserRequestNum(int(friends.size()));
     }
-    if (answer.getType() == m_list) {
+    if (answer.getType() == m_tab->list) {
         m_unread = answer.getCount();
         showFriends(friends);
         endLoading(true);
@@ -130,7 +124,7 @@ void BuddiesDialog::showFriends(RecordList<FriendsNet> friends)
 {
     std::ranges::stable_sort(friends, std::greater(),
         [](const auto& one) { return std::pair(one->getIsFriend(), one->getIsOnline()); });
-    const bool areMet = m_list == LatelyMetList;
+    const bool areMet = m_tab->list == LatelyMetList;
     m_friends = areMet ? RecordList<FriendsNet>() : friends;
     m_met = areMet ? friends : RecordList<FriendsNet>();
     m_friendsTable->reload();
@@ -144,13 +138,13 @@ void BuddiesDialog::showCount(int buddies)
 
 void BuddiesDialog::initRed()
 {
-    if (m_list != BuddiesList)
+    if (m_tab->list != BuddiesList)
         RedDots::saveBuddyCount(0);
     const RedTipData* news = RedDots::getRedTipData();
     m_dots[0]->setVisible(RedDots::haveNewFriends() || m_hasAccepted || (news && news->getBuddyChatCount()));
     m_dots[1]->setVisible(news && news->getFBChatCount());
     m_dots[2]->setVisible(RedDots::getRequestCount() != 0);
-    if (m_list == BuddiesList)
+    if (m_tab->list == BuddiesList)
         m_hasAccepted = false;
 }
 
@@ -182,7 +176,7 @@ void BuddiesDialog::openChat(FriendsNet& buddy)
     buddy.setChatCount(0);
     if (!isLast || !news)
         return;
-    if (m_list == BuddiesList)
+    if (m_tab->list == BuddiesList)
         news->setBuddyChatCount(0);
     else
         news->setFBChatCount(0);

@@ -19,11 +19,24 @@ public:
     void onExit() override;
 
 private:
+    struct Tab {
+        EM_FRIENDS_LIST list;
+        const char* button;
+        const char* handler;
+        const char* emptyText;
+    };
+    static constexpr std::array tabs{
+        Tab{BuddiesList, "buddiesListControl", "onBuddiesList", "noBuddyText"},
+        Tab{FacebookFriendsList, "facebookFriendsControl", "onFacebookFriends", "noBuddyText"},
+        Tab{RequestsList, "buddyRequestsControl", "onBuddyRequests", "noBuddyRequestText"},
+        Tab{LatelyMetList, "recentlyMatchedControl", "onRecentlyMatched", "noRecentText"},
+    };
+
     void bind(LayoutBinder&) override;
     void onNodeLoaded() override;
     void onTab(Ref* button);
 
-    void changeType(EM_FRIENDS_LIST list);
+    void changeType(const Tab& tab);
     void initTableWithNet(const ArrayBaseNet<FriendsNet>& answer);
     void showFriends(RecordList<FriendsNet> friends);
     void endLoading(bool hasCome); // an empty list says so, and one that stays away
@@ -34,12 +47,9 @@ private:
     void openChat(FriendsNet& buddy);
     void addBuddy(const RefPtr<FriendsNet>& player);
 
-    // In the order of the tabs.
-    static constexpr std::array lists{BuddiesList, FacebookFriendsList, RequestsList, LatelyMetList};
-
     Node* m_panel = nullptr;
-    std::array<Button*, lists.size()> m_tabs{};
-    std::array<Node*, lists.size()> m_icons{};
+    std::array<Button*, tabs.size()> m_buttons{};
+    std::array<Node*, tabs.size()> m_icons{};
     std::array<Node*, 3> m_dots{}; // nobody new waits in the last tab
     Label* m_count = nullptr;
     Node* m_empty = nullptr;
@@ -49,7 +59,7 @@ private:
     TableView* m_friendsTable = nullptr;
     TableView* m_metTable = nullptr;
 
-    EM_FRIENDS_LIST m_list = BuddiesList;
+    const Tab* m_tab = &tabs[0];
     RecordList<FriendsNet> m_friends, m_met;
     int m_unread = 0; // whose lines are new, in this list
     std::string m_talksWith; // in the chat that was opened last
