@@ -20,24 +20,10 @@ namespace {
 
 Stage& stage() { return Stage::get(); }
 
-// Kept: a script asks in each picture for all that is shown.
-const std::string& className(const Node& node)
-{
-    static std::unordered_map<std::type_index, std::string> names;
-    const auto [known, isNew] = names.try_emplace(typeid(node));
-    if (isNew) {
-        int status = 0;
-        std::unique_ptr<char, void (*)(void*)> name(
-            abi::__cxa_demangle(typeid(node).name(), nullptr, nullptr, &status), std::free);
-        known->second = name ? name.get() : "";
-    }
-    return known->second;
-}
-
 bool isViewShown(std::string_view name)
 {
     for (Node* node : stage().allShown())
-        if (node->name() == name || className(*node) == name)
+        if (node->name() == name || Driver::className(*node) == name)
             return true;
     return false;
 }
@@ -78,6 +64,20 @@ bool press(const Node& node)
 }
 
 } // namespace
+
+// Kept: a script asks in each picture for all that is shown.
+const std::string& Driver::className(const Node& node)
+{
+    static std::unordered_map<std::type_index, std::string> names;
+    const auto [known, isNew] = names.try_emplace(typeid(node));
+    if (isNew) {
+        int status = 0;
+        std::unique_ptr<char, void (*)(void*)> name(
+            abi::__cxa_demangle(typeid(node).name(), nullptr, nullptr, &status), std::free);
+        known->second = name ? name.get() : "";
+    }
+    return known->second;
+}
 
 Driver::Driver()
     : frame([] { stage().step(); })

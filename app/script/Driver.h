@@ -53,6 +53,7 @@ public:
     void expectHidden(std::string_view name);
 
     void shot(const std::string& file);
+    static const std::string& className(const engine::Node& node);
     static std::string textOf(const engine::Node& node); // of a label, or the first one inside
 
 private:

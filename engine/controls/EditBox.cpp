@@ -35,7 +35,7 @@ bool EditBox::init(Size size, RefPtr<NineSlice> background)
     m_placeholder = Label::create();
     m_caret = ColorLayer::create(ink, {3, 30});
     m_caret->setVisible(false);
-    for (Node* part : {(Node*)m_label, (Node*)m_placeholder, (Node*)m_caret})
+    for (Node* part : std::initializer_list<Node*>{m_label, m_placeholder, m_caret})
         addChild(part);
     setTextColor(ink);
     setPlaceholderColor(faded);

@@ -23,10 +23,10 @@ bool Slider::init(
     m_pressedThumb = Sprite::create(pressedThumb.empty() ? thumb : pressedThumb);
     if (!m_track || !m_fill || !m_thumb || !m_pressedThumb)
         return false;
-    for (Node* part : {(Node*)m_track, (Node*)m_fill})
+    for (Node* part : std::initializer_list<Node*>{m_track, m_fill})
         part->setAnchor({0, 0.5f});
     m_pressedThumb->setVisible(false);
-    for (Node* part : {(Node*)m_track, (Node*)m_fill, (Node*)m_thumb, (Node*)m_pressedThumb})
+    for (Node* part : std::initializer_list<Node*>{m_track, m_fill, m_thumb, m_pressedThumb})
         addChild(part);
     listenToFingers();
     setSize(m_track->size());

@@ -54,7 +54,6 @@ public:
     bool contains(const Armature* armature) const;
     void clear();
     void advance(float seconds);
-    float timeScale() const { return m_timeScale; }
     void setTimeScale(float scale) { m_timeScale = scale; }
 
 private:

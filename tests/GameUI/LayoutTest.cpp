@@ -3,6 +3,7 @@
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "files/Files.h"
 #include "layout/NodeClasses.h"
+#include "script/Driver.h"
 #include "text/Label.h"
 
 #include <map>
@@ -66,7 +67,7 @@ TEST_F(LayoutTest, ScreensAndLayoutsKnowTheSameNames)
             auto* layer = dynamic_cast<LayoutLayer*>(&node);
             if (!layer)
                 return;
-            const std::string screen = typeid(*layer).name();
+            const std::string& screen = Driver::className(node);
             const auto names = layer->boundNames();
             for (const std::string& member : names.members)
                 (layer->getNodeFromMap(member) ? found : missing)[screen].insert(member);

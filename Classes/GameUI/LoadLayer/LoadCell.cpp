@@ -9,6 +9,7 @@
 #include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
+#include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 
 void LoadCell::bind(LayoutBinder& layout)
@@ -46,7 +47,7 @@ void LoadCell::initWithData(SaveData* save)
 void LoadCell::onLoad()
 {
     auto* statistics = StatisticsService::getInstance();
-    statistics->onEvent(events::savedGameLoaded, kEventKeyLudoData, "1");
+    PlatformService::getInstance()->onEventOneByOne(events::savedGameLoaded, {kEventKeyLudoData, "1"});
     statistics->statisticsUI(kLoadDialogName, PageType::Hidden);
 
     GameService::Start start{.type = Ludo, .mode = PassAndPlay, .save = m_save};
@@ -66,7 +67,7 @@ void LoadCell::onLoad()
 void LoadCell::onDelete()
 {
     Dialogs::showExitConfirmDialog(DeleteSavedGame, [save = m_save, onDeleted = m_onDeleted] {
-        StatisticsService::getInstance()->onEvent(events::savedGameDeleted, kEventKeyLudoData, "1");
+        PlatformService::getInstance()->onEventOneByOne(events::savedGameDeleted, {kEventKeyLudoData, "1"});
         FileDataManager::getInstance()->deleteData(SaveData::CLAZZ, save, true);
         if (onDeleted)
             onDeleted();

@@ -6,7 +6,7 @@
 #include "LibZelkor/Util/TimeUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/GuideService.h"
-#include "Service/Platform/StatisticsService.h"
+#include "Service/Platform/PlatformService.h"
 #include "controls/EditBox.h"
 
 #include <array>
@@ -58,7 +58,7 @@ void SaveDialog::onOpened()
 
 void SaveDialog::onYes()
 {
-    StatisticsService::getInstance()->onEvent(events::gameSaved, kEventKeyLudoData, "1");
+    PlatformService::getInstance()->onEventOneByOne(events::gameSaved, {kEventKeyLudoData, "1"});
     auto* game = GameService::getInstance();
     std::string typed = m_nameBox->text();
     StringUtil::trim(typed);
@@ -68,6 +68,6 @@ void SaveDialog::onYes()
 
 void SaveDialog::onNo()
 {
-    StatisticsService::getInstance()->onEvent(events::gameNotSaved, kEventKeyLudoData, "1");
+    PlatformService::getInstance()->onEventOneByOne(events::gameNotSaved, {kEventKeyLudoData, "1"});
     GameService::getInstance()->leaveTheGame();
 }

@@ -90,9 +90,9 @@ private:
 
     // --- Other buttons (MainLayerButtons.cpp)
     void onAddCoin();
-    void onChangePlayerInfoControl();
+    void onChangePlayerInfoControl(); // opens the player's card
     void onSettings();
-    void onSelfSetting();
+    void onSelfSetting(); // "Edit profile"
     void onRank();
     void onTrims();
     void onBuddies();

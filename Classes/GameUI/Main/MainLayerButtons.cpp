@@ -25,7 +25,7 @@ void MainLayer::onChangePlayerInfoControl()
 {
     whenOnline([] {
         StatisticsService::getInstance()->statisticsMainLayer(PageType::Hidden);
-        StatisticsService::getInstance()->onEvent(events::pageOpened, "main", "1");
+        PlatformService::getInstance()->onEventOneByOne(events::pageOpened, {"main", "1"});
         screens::ownProfile();
     });
 }
@@ -45,7 +45,7 @@ void MainLayer::onSelfSetting()
 
 void MainLayer::onSettings()
 {
-    StatisticsService::getInstance()->onEvent(events::settingsOpened, kEventKey, "1");
+    PlatformService::getInstance()->onEventOneByOne(events::settingsOpened, {kEventKey, "1"});
     fold();
     screens::settings();
 }

@@ -6,7 +6,7 @@
 #include "GameUI/Rank/PlayerStatsDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/SceneManager.h"
-#include "Service/Platform/StatisticsService.h"
+#include "Service/Platform/PlatformService.h"
 
 void RankFriendCell::bind(LayoutBinder& layout)
 {
@@ -49,6 +49,6 @@ void RankFriendCell::initWithData(RankData* row, int board)
 
 void RankFriendCell::onPlayerInfo()
 {
-    StatisticsService::getInstance()->onEvent(events::pageOpened, "rank_friend", "1");
+    PlatformService::getInstance()->onEventOneByOne(events::pageOpened, {"rank_friend", "1"});
     SceneManager::open<PlayerStatsDialog>(m_row.get());
 }

@@ -5,7 +5,7 @@
 #include "GameUI/Rank/PlayerStatsDialog.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/SceneManager.h"
-#include "Service/Platform/StatisticsService.h"
+#include "Service/Platform/PlatformService.h"
 
 void RankTotalCell::bind(LayoutBinder& layout)
 {
@@ -30,6 +30,6 @@ void RankTotalCell::initWithData(RankData* row, int board)
 
 void RankTotalCell::onPlayerInfo()
 {
-    StatisticsService::getInstance()->onEvent(events::pageOpened, "rank_total", "1");
+    PlatformService::getInstance()->onEventOneByOne(events::pageOpened, {"rank_total", "1"});
     SceneManager::open<PlayerStatsDialog>(m_row.get());
 }

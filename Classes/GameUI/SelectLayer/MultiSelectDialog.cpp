@@ -10,6 +10,7 @@
 #include "Service/Game/Profile.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
+#include "Service/Platform/PlatformService.h"
 #include "Service/Platform/StatisticsService.h"
 #include "controls/Button.h"
 
@@ -175,7 +176,7 @@ void MultiSelectDialog::offerSavedGames()
 void MultiSelectDialog::onLoadGame()
 {
     countPage(PageType::Hidden);
-    StatisticsService::getInstance()->onEvent(events::savedGamesOpened, kEventKeyLudoData, "1");
+    PlatformService::getInstance()->onEventOneByOne(events::savedGamesOpened, {kEventKeyLudoData, "1"});
     if (auto* list = SceneManager::open<LoadDialog>())
         list->setLeaveCallback([self = WeakPtr<MultiSelectDialog>(this)] {
             if (const auto dialog = self.lock())

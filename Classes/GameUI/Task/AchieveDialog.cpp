@@ -12,7 +12,6 @@
 #include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
 #include "Service/Platform/PlatformService.h"
-#include "Service/Platform/StatisticsService.h"
 
 #include <algorithm>
 
@@ -57,8 +56,8 @@ void AchieveDialog::updateData(int id)
     if (const auto* achievement = findRowById<AchievementInfo>(id)) {
         constexpr int forAchievements = 7;
         PlatformService::getInstance()->onEventDiamondByOther(forAchievements, achievement->getReward1());
-        StatisticsService::getInstance()->onEvent(events::achievementRewarded,
-            StringUtil::getGString("key_%d", achievement->getType()), std::to_string(id));
+        PlatformService::getInstance()->onEventOneByOne(events::achievementRewarded,
+            {StringUtil::getGString("key_%d", achievement->getType()), std::to_string(id)});
         m_table->reload();
         celebrate(*achievement);
     }

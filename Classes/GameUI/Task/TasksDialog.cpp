@@ -17,7 +17,6 @@
 #include "Service/Game/OwnAccount.h"
 #include "Service/Game/Screens.h"
 #include "Service/Platform/PlatformService.h"
-#include "Service/Platform/StatisticsService.h"
 
 #include <algorithm>
 
@@ -100,7 +99,7 @@ void TasksDialog::endLoading()
 static void countCoins(int coins, const char* event, int id)
 {
     constexpr int forTasks = 8;
-    StatisticsService::getInstance()->onEvent(events::taskRewarded, event, std::to_string(id));
+    PlatformService::getInstance()->onEventOneByOne(events::taskRewarded, {event, std::to_string(id)});
     PlatformService::getInstance()->onEventDiamondByOther(forTasks, coins);
 }
 

@@ -12,7 +12,7 @@
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/Channel.h"
 #include "Service/Platform/JniService.h"
-#include "Service/Platform/StatisticsService.h"
+#include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
 
 #include <utility>
@@ -95,7 +95,7 @@ void Dialogs::showReminderDialog()
 
 void Dialogs::showPlayerStatsDialog(FriendsNet* buddy)
 {
-    StatisticsService::getInstance()->onEvent(events::pageOpened, "buddies", "1");
+    PlatformService::getInstance()->onEventOneByOne(events::pageOpened, {"buddies", "1"});
     screens::buddyProfile(buddy);
 }
 

@@ -56,7 +56,8 @@ void sendOldest()
     auto games = waitingreports::read(keyOfNext(), Columns);
     if (games.empty() || !CommandHandler::isOnline())
         return;
-    if (!canBeKept()) // nor struck: each run would report them anew
+    // An answered one could not be struck out either, and each run would report it anew.
+    if (!canBeKept())
         return;
     Report& oldest = games.front();
     if (whenUnanswered(oldest) != Unanswered::SentAgain

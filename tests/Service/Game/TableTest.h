@@ -28,7 +28,7 @@ protected:
 
     virtual void onThrow(int playerNum); // that player is to throw
 
-    GameService& game = *GameService::getInstance();
+    GameService& game = *GameService::getInstance(); // `resetCheckerboard` sets pawns on squares
 
 private:
     int m_lastPlayer = 0;
