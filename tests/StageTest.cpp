@@ -6,7 +6,6 @@
 
 #include <cstdlib>
 #include <filesystem>
-#include <stdexcept>
 #include <utility>
 
 namespace engine {
@@ -20,9 +19,9 @@ StageTest::StageTest()
 {
     static bool isFirst = true;
     if (!std::exchange(isFirst, false)) {
-        GTEST_FLAG_SET(fail_fast, true);
-        throw std::logic_error(
-            "A process runs one test: run several by ctest --test-dir build/release -R NAME");
+        ADD_FAILURE() << "A process runs one test: run several by ctest --test-dir build/release -R NAME";
+        std::filesystem::remove_all(m_folder);
+        std::exit(EXIT_FAILURE);
     }
     files::setPackageFolder(PACKAGE_FOLDER);
     files::setWritableFolder(m_folder);
