@@ -6,16 +6,20 @@
 #include "GameUI/WinAndLose/WinLoseLocalDialog.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "draw/Frame.h"
 #include "stage/Rest.h"
 
 static GameService& game() { return *GameService::getInstance(); }
 
-// A second result takes the place of the first one: its player has watched the others.
-static void closeResult()
+// A first result, whose player has watched the others, and what was asked about the game: it would lie above.
+static void makeRoomForResult()
 {
-    if (auto* open = SceneInterface::isNodeAlreadyAdded<ResultDialog>())
-        SceneManager::getInstance()->removeCurrentView(open, false);
+    const std::array<LayoutLayer*, 3> open{SceneInterface::isNodeAlreadyAdded<ResultDialog>(),
+        screens::leaveGame.shown(), screens::question.shown()};
+    for (LayoutLayer* view : open)
+        if (view)
+            SceneManager::getInstance()->removeCurrentView(view, false);
 }
 
 // The board steps aside for the result.
@@ -25,7 +29,7 @@ void GameTable::afterLastMove(std::function<void()> openResult)
     m_clock->once("result", game().isLudo() ? 0.25f : 0.05f, [this, openResult] {
         if (m_ludoBoard)
             m_ludoBoard->winChangeUI();
-        closeResult();
+        makeRoomForResult();
         if (game().isLudo() && game().getGameMode() == PassAndPlay)
             SceneManager::open<WinLoseLocalDialog>();
         else

@@ -29,7 +29,7 @@ void ExitDialog::onNodeLoaded()
 {
     const auto* game = GameService::getInstance();
     const PlayerData* user = game->getMyPlayerData();
-    const int place = user && game->getIsWin() && game->getGameMode() != PassAndPlay
+    const int place = user && game->getIsWin() && game->getGameMode() == AgainstComputer
         ? game->getPlayerRank(user->getPlayerNum())
         : 0;
     if (place < 1 || place > 3)

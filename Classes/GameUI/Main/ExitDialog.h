@@ -11,7 +11,7 @@ class ExitDialog : public OpeningDialog {
     void onOkay();
 
     Node* m_leaveNode = nullptr;
-    Node* m_resultNode = nullptr; // in its place once the user is home: the way to the result
+    Node* m_resultNode = nullptr; // in its place once the user has beaten computers: the way to the result
     Label* m_place = nullptr;
     Sprite* m_medal = nullptr;
 };

@@ -133,6 +133,7 @@ void SocketService::onEnd(bool isError)
     dropLine();
     if (isError)
         m_attempts.fail();
+    CommandService::getInstance()->executeCommand(); // what came before the end acts before it
     auto* game = CommandInterface::getDelegate();
     if (game && isError)
         game->onSocketError();

@@ -2,6 +2,7 @@
 
 #include "Data/TableLookup.h"
 #include "LibZelkor/Util/StringUtil.h"
+#include "Service/Game/SavedGame.h"
 
 #include <algorithm>
 
@@ -78,12 +79,20 @@ std::vector<SaveData*> Catalogue::getAllSaveData()
     return playable;
 }
 
+// Older versions stored what the user had won while the others played on: its end would be a defeat.
+static bool isWon(SaveComputer& save)
+{
+    constexpr int user = 1;
+    const SavePlayerData* seat = save.getPlayerData(user);
+    return seat && seat->getRank() > 0 && save.getTeam() != SavedGame::inTeams;
+}
+
 SaveComputer* Catalogue::getSaveCompData(int typeId)
 {
     constexpr int seats = 4;
     SaveComputer* last = nullptr;
     for (SaveComputer* save : FileDataManager::getInstance()->getDataList<SaveComputer>())
-        if (save->getTypeId() == typeId && isPlayable(*save, seats))
+        if (save->getTypeId() == typeId && isPlayable(*save, seats) && !isWon(*save))
             last = save;
     return last;
 }

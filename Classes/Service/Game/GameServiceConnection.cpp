@@ -8,10 +8,10 @@ static constexpr float secondsBetweenTries = 2;
 static constexpr float secondsBetweenLogins = 5;
 static constexpr float secondsForTheBoard = 5;
 
-// Snakes & Ladders ends with the line; a Ludo game waits and goes on.
+// Snakes & Ladders ends with the line; a Ludo game waits and goes on. The result of one that is over stays.
 void GameService::checkConnect(bool isConnected)
 {
-    if (!getIsGaming() || isConnected)
+    if (!isRunning() || isConnected)
         return;
     if (!isLudo()) {
         GameRequests::sendQuitGameRoom(); // that it is ready may still wait for the line, too

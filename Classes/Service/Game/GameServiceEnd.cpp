@@ -61,12 +61,13 @@ void GameService::leaveWithNotice(const char* text)
 // Asked before a game is left. Who has won sees the result first.
 bool GameService::isLeaveTheGame()
 {
+    if (m_isWin && m_isEnd)
+        return false; // it is on its way
     if (!m_isWin || m_isResultShown)
         return true;
     arrive();
     currentGame.isGaming = false;
     countGameOnce();
     showWinAndLoseView(false);
-    winToDelComputerData();
     return false;
 }

@@ -38,6 +38,7 @@ void GameService::loadGame(SaveData& save)
 {
     m_firstPlayerIndex = save.getCurPlayerNum();
     restore(save.getCurPlayerNum(), save.getPlayerList());
+    m_isCounted = m_standings.finished > 0; // with the first one who was home
     m_table->showScores(m_standings.totals);
 }
 

@@ -73,7 +73,6 @@ void GameService::replayGame()
 void GameService::continuePlaying()
 {
     GameHelper::getInstance()->onEventRollPoint();
-    winToSaveLocalData();
     m_keepTotalScores = true;
     const RefPtr<SaveData> save = m_saveData; // the next game is stored there, too
     playAgain(nextOpener());

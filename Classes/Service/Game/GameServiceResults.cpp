@@ -27,6 +27,8 @@ void GameService::gameOver(int playerNum)
         markFinished(*player);
     if (m_isEnd)
         placeOthers();
+    if (m_isEnd && std::exchange(m_isReconnecting, false)) // the line was lost during the last walk
+        m_table->showReconnecting(false);
     for (const auto& [place, number] : m_standings.places)
         m_standings.prizes.emplace(place, getWinAddByRank(place));
     if (m_standings.isForTwo())
@@ -35,12 +37,14 @@ void GameService::gameOver(int playerNum)
         showWinAndLoseView(!m_isEnd);
 
     m_table->showWaysOut();
-    if (m_isEnd || m_isWin)
+    if (m_isEnd || m_isWin) {
         countGameOnce();
+        winToDelComputerData();
+    }
     if (m_isEnd) {
         Counters::saveCompletedNum();
         addGrowth();
-        winToDelComputerData();
+        winToSaveLocalData();
     }
 }
 

@@ -39,11 +39,11 @@ bool GameService::hasMoved() const
     return steps > (isQuick() ? getPlayerCount() : 0);
 }
 
-// A game against the computer, one for each kind.
+// A game against the computer, one for each kind. What the user has won is over for him.
 void GameService::savaCompData()
 {
-    const SavedGame game = settleForSaving();
-    if (m_isEnd || !hasMoved())
+    const SavedGame game = settleForSaving(); // which may bring the last pawn home
+    if (m_isEnd || m_isWin || !hasMoved())
         return;
 
     RefPtr<SaveComputer> save = Catalogue::getSaveCompData(saveType());
@@ -97,10 +97,10 @@ void GameService::storeForNextGame(SaveData& save) const
     save.setCurPlayerNum(nextOpener());
 }
 
-// A game that came from a save ends there, too, before the series goes on.
+// A game that came from a save ends there, too: nobody plays its end again.
 void GameService::winToSaveLocalData()
 {
-    if (!m_saveData || !m_isEnd)
+    if (!m_saveData)
         return;
     storeForNextGame(*m_saveData);
     m_saveData->saveData();
