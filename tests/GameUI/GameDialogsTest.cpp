@@ -1,9 +1,11 @@
 #include "GameUI/BaseLayer/ShownTableTest.h"
 
+#include "Data/Messages.h"
 #include "GameUI/LoadLayer/LoadDialog.h"
 #include "GameUI/Main/ExitConfirmDialog.h"
 #include "GameUI/WinAndLose/LocalRanking.h"
 #include "Service/Game/SceneManager.h"
+#include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 
@@ -127,6 +129,55 @@ TEST_F(GameDialogs, AfterAGameAgainstTheComputerComesAnother)
         EXPECT_TRUE(game.getIsGaming() && !game.getIsEnd());
         EXPECT_EQ(game.getRealNum(), players);
     }
+}
+
+// The game goes on below the question.
+TEST_F(GameDialogs, AResultClosesWhatWasAskedMeanwhile)
+{
+    for (const bool asksWhomToThrowOut : {false, true}) {
+        start({Ludo, asksWhomToThrowOut ? PassAndPlay : AgainstComputer, 2});
+        play(10);
+        if (asksWhomToThrowOut)
+            UiService::getInstance()->showExitConfirmDialog(
+                ThrowPlayerOut, [] {}, [] {});
+        else
+            UiService::getInstance()->showExitDialog();
+        step(1);
+        EXPECT_TRUE(isShown("okayControl"));
+        play();
+        step(3);
+        EXPECT_FALSE(isShown("okayControl"));
+        press("continueControl");
+        EXPECT_TRUE(game.getIsGaming() && !game.getIsEnd());
+    }
+}
+
+// The question was open when the last pawn set out.
+TEST_F(GameDialogs, WhoLeavesDuringTheLastWalkSeesTheResult)
+{
+    const auto save = SaveComputer::createInstance();
+    save->setPlayerCount(2);
+    save->setCurPlayerNum(1);
+    for (int number : {1, 3}) {
+        SavePlayerData* seat = save->getPlayerData(number);
+        seat->setId(number);
+        seat->setIsAvtivity(1);
+        for (int pawn = 0; pawn < 4; ++pawn)
+            seat->setPlayerCellIndex(pawn, pawn < 3 ? 57 : 51);
+    }
+    game.choose(Ludo, AgainstComputer);
+    game.computerStartGame(save);
+    UiService::getInstance()->showExitDialog();
+    step(1);
+    game.throwPoint(6);
+    post(messages::moveWithPoint);
+    ASSERT_FALSE(game.getIsWin());
+    tap("okayControl");
+    EXPECT_TRUE(game.getIsWin());
+    step(2);
+    EXPECT_TRUE(isShown("youWinLabel"));
+    press("homeControl");
+    EXPECT_FALSE(game.getIsGaming());
 }
 
 TEST_F(GameDialogs, EqualPointsShareAPlace)

@@ -221,6 +221,18 @@ TEST_F(ConnectionFaultsTest, LosesNothingWhenTheServerDiesAndComesBack)
     EXPECT_EQ(receive(), 1000) << "what waited comes first";
 }
 
+// It calls the matches off, then ends: the players hear why.
+TEST_F(ConnectionFaultsTest, LetsTheLastWordsActBeforeTheEnd)
+{
+    int turnsAtEnd = -1;
+    const auto listener = Node::create();
+    observe(listener.get(), messages::connect, [&](int) { turnsAtEnd = told(messages::playerTurn); });
+    answer(R"({"command":"2005","data":{"value":2}})");
+    peer->hangUp();
+    ASSERT_TRUE(until([&] { return turnsAtEnd >= 0; }));
+    EXPECT_EQ(turnsAtEnd, 1);
+}
+
 // It falls silent without closing, as in a tunnel.
 TEST_F(ConnectionFaultsTest, TakesANewLineWhenTheOldOneIsDead)
 {

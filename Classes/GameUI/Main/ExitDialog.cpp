@@ -46,6 +46,8 @@ void ExitDialog::onOkay()
     const EM_GAME_MODE mode = game->getGameMode();
     game->statisticsGameLayer(PageType::Hidden);
     game->pageDeep(1);
+    if (mode == AgainstComputer)
+        game->savaCompData(); // which may bring the user's last pawn home
     if (!game->getIsWin()) {
         game->statisticsSettlementWin(Left);
         UiService::getInstance()->setIsExitGame(true);
@@ -59,8 +61,6 @@ void ExitDialog::onOkay()
         PlatformService::getInstance()->onEventOneByOne(events::matchSearched, {"2", "1"});
     if (game->isOnline())
         GameRequests::sendQuitGameRoom();
-    if (mode == AgainstComputer)
-        game->savaCompData();
     if (game->isLeaveTheGame() || mode == FriendsRoom)
         game->leaveTheGame();
     else

@@ -159,3 +159,22 @@ TEST_F(OnlineGames, WhoStaysWinsAgainstThoseWhoLeave)
         places.push_back(placed->getPlayerNum());
     EXPECT_EQ(places, (std::vector{1, 3, 4, 2})) << "in the order in which they went";
 }
+
+// It was lost during the last walk, or after it, and the server knows no such match any more.
+TEST_F(OnlineGames, ALostLineLeavesTheResultAlone)
+{
+    for (const bool isLostBefore : {true, false}) {
+        seat(OnlineMatch, 2, 1);
+        if (isLostBefore)
+            post(messages::connect, 0);
+        game.removePlayer(3, true);
+        game.checkNetPlayerNum();
+        ASSERT_TRUE(game.getIsEnd());
+        if (!isLostBefore)
+            post(messages::connect, 0);
+        post(messages::inGameConnectSuccess, 0);
+        step(2);
+        EXPECT_TRUE(game.getIsGaming()) << "the player is sent home";
+        EXPECT_TRUE(Stage::get().findShown("youWinLabel"));
+    }
+}

@@ -2,6 +2,7 @@
 
 #include "Data/Messages.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
+#include "Service/Game/TaskService.h"
 #include "Service/Game/UserDao.h"
 #include "base/Random.h"
 
@@ -71,7 +72,7 @@ TEST_F(SavedGames, AGameAgainstTheComputerGoesOnFromAnyMoment)
         play(random::number(0, 1000));
         game.savaCompData();
         const Moment saved = moment(0);
-        const bool isOver = game.getIsEnd();
+        const bool isOver = game.getIsEnd() || game.getIsWin();
         restart();
         SaveComputer* save = computerSave(kind);
         const auto hasMoved = [](const auto& pawns) { return std::ranges::any_of(pawns, std::identity()); };
@@ -93,6 +94,7 @@ TEST_F(SavedGames, AGameOnOneDeviceGoesOnFromAnyMoment)
     for (int seed = 1; seed <= 60 && !HasFailure(); ++seed) {
         SCOPED_TRACE(testing::Message() << "seed " << seed);
         random::seed(std::uint64_t(seed));
+        const int counted = UserDao::getInstance()->getTaskTypeNum(PassAndPlayTask);
         const Kind kind{Ludo, PassAndPlay, 2 + seed % 5, seed % 2 ? Quick : Classic,
             seed % 5 == 2 ? TwoTeams : EveryoneAlone};
         start(kind);
@@ -113,7 +115,48 @@ TEST_F(SavedGames, AGameOnOneDeviceGoesOnFromAnyMoment)
         EXPECT_EQ(game.getPlayerCount(), kind.players);
         play();
         EXPECT_TRUE(game.getIsEnd());
+        EXPECT_EQ(UserDao::getInstance()->getTaskTypeNum(PassAndPlayTask), counted + 1 + isOver);
         restart();
+        const SavePlayerData* first = UserDao::getInstance()->getAllSaveData().back()->getPlayerData(1);
+        EXPECT_TRUE(first->getIsOver()) << "the end can be played again";
+    }
+}
+
+// Killed while the others play on, it would else be won again, or lost.
+TEST_F(SavedGames, AVictoryIsNotPlayedAgain)
+{
+    const Kind kind{Ludo, AgainstComputer, 4};
+    int victories = 0;
+    for (int seed = 1; seed <= 12 && !HasFailure(); ++seed) {
+        SCOPED_TRACE(testing::Message() << "seed " << seed);
+        random::seed(std::uint64_t(seed));
+        start(kind);
+        play(200);
+        game.savaCompData();
+        ASSERT_TRUE(computerSave(kind));
+        while (!game.getIsWin() && !game.getIsEnd() && !HasFailure())
+            play(1);
+        victories += !game.getIsEnd();
+        EXPECT_FALSE(computerSave(kind));
+        game.savaCompData();
+        EXPECT_FALSE(computerSave(kind));
+        restart();
+    }
+    EXPECT_GT(victories, 0);
+}
+
+// Who has brought only his own pawns home still plays for his team.
+TEST_F(SavedGames, AVictoryThatAnOlderVersionHasStoredIsNotOffered)
+{
+    const Kind kind{Ludo, AgainstComputer, 4};
+    for (const char* team : {"2", ""}) {
+        const auto save = SaveComputer::createInstance();
+        save->setTypeId(114);
+        save->setTeam(team);
+        save->getPlayerData(1)->setRank(1);
+        save->saveData();
+        EXPECT_EQ(computerSave(kind) != nullptr, *team != 0);
+        FileDataManager::getInstance()->deleteData(SaveComputer::CLAZZ, save, false);
     }
 }
 
