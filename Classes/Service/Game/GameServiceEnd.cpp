@@ -62,7 +62,7 @@ void GameService::leaveWithNotice(const char* text)
 bool GameService::isLeaveTheGame()
 {
     if (m_isWin && m_isEnd)
-        return false; // it is on its way
+        return false; // the result is on its way
     if (!m_isWin || m_isResultShown)
         return true;
     arrive();
