@@ -19,16 +19,13 @@ struct Press {
     double time = -1;
 } s_last;
 
-// A double tap is meant for one button. When that has gone with the first tap, the second one spares what has
-// come to light there.
-bool isSecondTap(const Touch& touch)
+[[maybe_unused]] const bool closesWithStage = (Stage::onClose([] { s_last = {}; }), true);
+
+// When a button has gone with the first tap, the second one spares what has come to light there.
+bool isGone()
 {
-    constexpr double pause = 0.2;
-    constexpr float fingertip = 60;
     const auto button = s_last.button.lock();
-    const bool isGone = !button || !button->isOnStage();
-    return isGone && Stage::get().time() - s_last.time < pause
-        && touch.point.distance(s_last.point) < fingertip;
+    return !button || !button->isOnStage();
 }
 
 std::size_t slot(ButtonState state) { return std::size_t(state); }
@@ -54,7 +51,7 @@ void Button::listenToFingers()
 {
     auto listener = TouchListener::create();
     listener->began = [this](const Touch& touch) {
-        if (!isEnabled() || !holds(touch) || s_held || isSecondTap(touch))
+        if (!isEnabled() || !holds(touch) || s_held || (isGone() && isSecondTap(touch)))
             return false;
         s_held = this;
         setPressed(true);
@@ -97,6 +94,15 @@ void Button::releaseAll()
         held->setPressed(false);
     }
 }
+
+bool Button::isSecondTap(const Touch& touch)
+{
+    constexpr double pause = 0.3;
+    constexpr float fingertip = 60;
+    return Stage::get().time() - s_last.time < pause && touch.start.distance(s_last.point) < fingertip;
+}
+
+void Button::prolongPress() { s_last.time = Stage::get().time(); }
 
 void Button::setSoundPlayer(std::function<void(const std::string&)> player)
 {

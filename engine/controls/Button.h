@@ -47,6 +47,9 @@ public:
 
     // One button at a time is pressed; this lets it go without an event.
     static void releaseAll();
+    // A double tap is meant for one button: the second tap comes soon after its press, and at the same place.
+    static bool isSecondTap(const Touch& touch);
+    static void prolongPress(); // so does a third one
     // Plays a button's sound before its handlers run; set by the game.
     static void setSoundPlayer(std::function<void(const std::string& name)> player);
     static constexpr const char* defaultSound = "yx_Button";

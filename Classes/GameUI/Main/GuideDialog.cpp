@@ -180,10 +180,12 @@ void GuideDialog::showBubble(const Rect& place)
     addChild(bubble, 5, bubbleTag);
 }
 
+// Only the first game insists on the place that it speaks of.
 bool GuideDialog::isTouched(const Touch& touch) const
 {
     const auto target = m_target.lock();
-    return !target || target->size().width == 0 || placeOf(*target).contains(touch.point);
+    return m_row->getActionIdx() != ClassicGuide || !target || target->size().width == 0
+        || placeOf(*target).contains(touch.point);
 }
 
 void GuideDialog::onTouchEnded(const Touch& touch)

@@ -124,6 +124,10 @@ void StuffButtonCell::onAchiv()
 
 void StuffButtonCell::onStuffButton()
 {
+    constexpr double doubleTap = 0.4; // from press to press
+    const double now = Stage::get().time();
+    if (now - std::exchange(m_pressed, now) < doubleTap)
+        return;
     PlatformService::getInstance()->onEventOneByOne(
         events::homeDrawerFolded, {"stuffButton", m_isOpen ? "2" : "1"});
     playTimeline(!m_isOpen);

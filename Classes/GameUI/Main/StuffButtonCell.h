@@ -30,4 +30,5 @@ private:
     std::array<Node*, 4> m_dots{};
     std::array<bool, 4> m_isRed{};
     bool m_isOpen = false;
+    double m_pressed = -1; // when the button was
 };

@@ -46,6 +46,6 @@ void InviteFriendsDialog::onBuddiesInvite()
 
 void InviteFriendsDialog::onTouchEnded(const Touch& touch)
 {
-    if (clickCloseNode(m_panel, touch.start) && clickCloseNode(m_panel, touch.point))
+    if (isTappedBeside(m_panel, touch))
         removeMyFromParent(true);
 }

@@ -10,7 +10,6 @@ class InviteFriendsDialog : public LayoutDialog {
 public:
     void onCreated(EM_GAME_TYPE gameType, const std::string& roomCode);
 
-    bool onTouchBegan(const Touch&) override { return true; }
     void onTouchEnded(const Touch& touch) override; // beside the panel it closes the dialog
 
 private:

@@ -66,8 +66,7 @@ void SettingDialog::onEnter()
 
 void SettingDialog::onTouchEnded(const Touch& touch)
 {
-    const Node* panel = child(panelTag);
-    if (clickCloseNode(panel, touch.start) && clickCloseNode(panel, touch.point))
+    if (isTappedBeside(child(panelTag), touch))
         onBack();
 }
 

@@ -3,6 +3,7 @@
 #include "LibZelkor/Interface/SceneInterface.h"
 #include "LibZelkor/ObjectBase/GameScene.h"
 #include "LibZelkor/Util/UIUtil.h"
+#include "controls/Button.h"
 #include "draw/ColorLayer.h"
 #include "draw/Sprite.h"
 #include "stage/Stage.h"
@@ -12,9 +13,17 @@ bool DialogLayer::init()
     if (!LayoutLayer::init())
         return false;
     m_listener = TouchListener::create(TouchMode::Swallow);
-    m_listener->began = [this](const Touch& touch) { return onTouchBegan(touch); };
+    m_listener->began = [this](const Touch& touch) {
+        m_isSecondTap = Button::isSecondTap(touch);
+        return onTouchBegan(touch);
+    };
     m_listener->moved = [this](const Touch& touch) { onTouchMoved(touch); };
-    m_listener->ended = [this](const Touch& touch) { onTouchEnded(touch); };
+    m_listener->ended = [this](const Touch& touch) {
+        if (m_isSecondTap)
+            Button::prolongPress();
+        else
+            onTouchEnded(touch);
+    };
     listen(m_listener);
     return true;
 }
@@ -68,6 +77,17 @@ bool LayoutDialog::clickCloseNode(const Node* node, Vec2 pointOnStage) const
         return part->isVisible() && part->childCount() > 0 && part->boundingBox().contains(point);
     };
     return !Rect{{}, node->size()}.contains(point) && !std::ranges::any_of(node->children(), isPartHit);
+}
+
+bool LayoutDialog::onTouchBegan(const Touch&)
+{
+    m_stoodAtTouch = m_motion.isAtRest();
+    return true;
+}
+
+bool LayoutDialog::isTappedBeside(const Node* node, const Touch& touch) const
+{
+    return m_stoodAtTouch && clickCloseNode(node, touch.start) && clickCloseNode(node, touch.point);
 }
 
 Control::Handler LayoutDialog::findHandler(std::string_view name)

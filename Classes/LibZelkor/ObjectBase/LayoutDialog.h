@@ -14,7 +14,8 @@ public:
     // The light that marks a touch.
     void showAction(Vec2 pointOnStage);
 
-    // Touches on the dialog's own ground, not on its buttons.
+    // Touches on the dialog's own ground, not on its buttons. The second tap on the button that has opened
+    // the dialog ends unheard.
     virtual bool onTouchBegan(const Touch&) { return true; }
     virtual void onTouchMoved(const Touch&) { }
     virtual void onTouchEnded(const Touch&) { }
@@ -23,6 +24,7 @@ public:
 
 private:
     RefPtr<TouchListener> m_listener;
+    bool m_isSecondTap = false; // of the press that has opened it
 };
 
 // Base of every dialog. Its child tagged 1 holds the panel, the one tagged 2 is the dark ground, what falls
@@ -38,7 +40,10 @@ public:
     void setAdjust(bool adjust) { m_adjust = adjust; }
     // True beside the node and its parts: a title hangs over the panel's edge.
     bool clickCloseNode(const Node* node, Vec2 pointOnStage) const;
+    // Down and up again beside it, when the dialog already stood there.
+    bool isTappedBeside(const Node* node, const Touch&) const;
 
+    bool onTouchBegan(const Touch&) override;
     void onEnter() override;
     void onExit() override;
     void visit(Renderer&, const Transform& parentTransform, float opacity) override;
@@ -68,6 +73,7 @@ private:
 
     DialogMotion m_motion;
     DialogWay m_wayOut = DialogWay::None; // the usual one
+    bool m_stoodAtTouch = false;
     bool m_isHidden = false;
     bool m_isNew = true; // on this scene
     bool m_hasAppeared = false;

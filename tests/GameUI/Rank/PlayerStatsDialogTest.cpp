@@ -7,8 +7,10 @@
 #include "Data/UserSettings.h"
 #include "GameTest.h"
 #include "LibZelkor/Net/ImageDownloader.h"
+#include "Service/Game/GameHelper.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
+#include "Service/Game/Tutorials.h"
 #include "Service/Game/UiService.h"
 #include "Service/Game/UserDao.h"
 #include "draw/Sprite.h"
@@ -30,6 +32,14 @@ RefPtr<PlayerStatsNet> statisticsOf(const std::string& player)
     stats->setSnakeOnlineWin2P(1);
     stats->setSnakeOnlineTimes(1);
     return stats;
+}
+
+RefPtr<PlayerData> ravisSeat()
+{
+    const auto seat = makeRef<PlayerData>(1, "Ravi", "AvatarHead_3.png", -1, 1, 1, 3);
+    seat->setId("ravi");
+    seat->setPlayerNum(3);
+    return seat;
 }
 
 class PlayerStatsDialogTest : public GameTest {
@@ -108,9 +118,7 @@ TEST_F(PlayerStatsDialogTest, ClaimsNothingThatNobodyHasSaid)
 
 TEST_F(PlayerStatsDialogTest, OffersABuddyWhatTheSeatSays)
 {
-    const auto seat = makeRef<PlayerData>(1, "Ravi", "AvatarHead_3.png", -1, 1, 1, 3);
-    seat->setId("ravi");
-    seat->setPlayerNum(3);
+    const auto seat = ravisSeat();
     settings::save(settings::key("guide", 7), 2); // nobody explains the buttons
     constexpr std::array buttons{"addAsBuddyControl", "removeBuddyControl", "unacceptedNoticeNode"};
     for (const int language : {1, 4, 6}) {
@@ -137,9 +145,7 @@ TEST_F(PlayerStatsDialogTest, OffersABuddyWhatTheSeatSays)
 // The place of "Add" is that of "Remove", too.
 TEST_F(PlayerStatsDialogTest, TeachesToMakeABuddyOnlyWhereThereIsNone)
 {
-    const auto seat = makeRef<PlayerData>(1, "Ravi", "AvatarHead_3.png", -1, 1, 1, 3);
-    seat->setId("ravi");
-    seat->setPlayerNum(3);
+    const auto seat = ravisSeat();
     for (const bool isBuddy : {true, false}) {
         seat->setIsFriend(isBuddy);
         ASSERT_TRUE(SceneManager::open<PlayerStatsDialog>(seat.get(), [] {}));
@@ -149,5 +155,27 @@ TEST_F(PlayerStatsDialogTest, TeachesToMakeABuddyOnlyWhereThereIsNone)
         if (isBuddy)
             tap("backControl");
         step(0.5f);
+    }
+}
+
+// The match goes on below.
+TEST_F(PlayerStatsDialogTest, TheLessonOnTheChatEndsAtAnyTouchAndMutesNobody)
+{
+    const auto seat = ravisSeat();
+    for (const char* touched : {"backControl", "chatBlockControl"}) {
+        settings::save(settings::key("guide", ProfileGuide), 0);
+        const auto* card = SceneManager::open<PlayerStatsDialog>(seat.get(), [] {});
+        post(messages::initPlayerStats, *statisticsOf("ravi"));
+        step(1);
+        tap("selfPlayerNameLabel"); // ends the first step, on buddies
+        step(1);
+        ASSERT_TRUE(screens::guide.shown());
+        tap(touched);
+        EXPECT_FALSE(screens::guide.shown());
+        EXPECT_TRUE(card->isOnStage()) << "the touch was the lesson's";
+        EXPECT_TRUE(GameHelper::getInstance()->getIsBanned(seat->getPlayerNum())) << "he is heard";
+        step(0.5f);
+        tap("backControl");
+        EXPECT_FALSE(SceneManager::isNodeAlreadyAdded<PlayerStatsDialog>());
     }
 }

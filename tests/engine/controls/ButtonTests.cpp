@@ -67,8 +67,10 @@ TEST_F(ButtonTest, ADoubleTapThatClosesAPanelSparesWhatLiesBelow)
     close->on(ControlEvent::TouchUpInside, [close](Ref*, ControlEvent) { close->removeFromParent(); });
     tap({200, 200});
     tap({205, 200});
-    EXPECT_EQ(happened, std::vector<std::string>{"close"});
     step(0.2f);
+    tap({200, 200});
+    EXPECT_EQ(happened, std::vector<std::string>{"close"});
+    step(0.1f);
     tap({200, 200});
     EXPECT_EQ(happened, (std::vector<std::string>{"close", "below"}));
 }
@@ -123,7 +125,7 @@ TEST_F(ButtonTest, HandlersMayEndTheButtonTheScreenOrTheScene)
         button.reset();
         tap({200, 200});
         EXPECT_EQ(calls, 2);
-        step(0.2f); // or the next press were the second of a double tap
+        step(0.3f); // or the next press were the second of a double tap
     }
 }
 
