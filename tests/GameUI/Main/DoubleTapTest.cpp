@@ -20,7 +20,7 @@ TEST_F(DoubleTapTest, LeavesWhatItHasOpened)
 {
     constexpr Vec2 beside{360, 1270};
     const std::pair<const char*, std::function<bool()>> cases[]{
-        {"buddiesControl", [] { return screens::notice.shown() != nullptr; }}, // there is no line
+        {"addCoinControl", [] { return screens::notice.shown() != nullptr; }}, // there is no line
         {"onSettings", [] { return screens::settings.shown() != nullptr; }},
         {"stuffButtonControl", isMenuOpen},
     };
