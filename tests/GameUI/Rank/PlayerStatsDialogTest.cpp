@@ -170,10 +170,11 @@ TEST_F(PlayerStatsDialogTest, TheLessonOnTheChatEndsAtAnyTouchAndMutesNobody)
         tap("selfPlayerNameLabel"); // ends the first step, on buddies
         step(1);
         ASSERT_TRUE(screens::guide.shown());
+        GameHelper::getInstance()->beBanned(seat->getPlayerNum(), true); // he is heard
         tap(touched);
         EXPECT_FALSE(screens::guide.shown());
         EXPECT_TRUE(card->isOnStage()) << "the touch was the lesson's";
-        EXPECT_TRUE(GameHelper::getInstance()->getIsBanned(seat->getPlayerNum())) << "he is heard";
+        EXPECT_TRUE(GameHelper::getInstance()->getIsBanned(seat->getPlayerNum()));
         step(0.5f);
         tap("backControl");
         EXPECT_FALSE(SceneManager::isNodeAlreadyAdded<PlayerStatsDialog>());

@@ -44,7 +44,9 @@ TEST_F(SettingDialogTest, ATapBesideClosesIt)
         SCOPED_TRACE(screen.width / screen.height);
         Stage::get().setFrameSize(screen);
         screens::settings();
+        tap(Vec2{5, 5});
         step(0.5f);
+        ASSERT_TRUE(screens::settings.shown()) << "it was still on its way in";
         const Node* panel = screens::settings.shown()->child(LayoutDialog::panelTag);
         const Node* title = find("Text_settings");
         for (const Vec2 point : {panel->toStage({panel->size().width - 5, 300}),
