@@ -11,17 +11,23 @@
 #include "draw/StillNode.h"
 #include "text/Label.h"
 
-static bool isResultOpen()
+static LayoutDialog* openResult()
 {
-    return SceneManager::isNodeAlreadyAdded<ResultDialog>()
-        || SceneManager::isNodeAlreadyAdded<WinLoseLocalDialog>();
+    if (LayoutDialog* result = SceneManager::isNodeAlreadyAdded<ResultDialog>())
+        return result;
+    return SceneManager::isNodeAlreadyAdded<WinLoseLocalDialog>();
+}
+
+static bool isCelebrating(const LayoutDialog* result)
+{
+    return result && result->timelines() && !result->timelines()->running().empty();
 }
 
 // At home or over a result, one level after the other. Whoever is in the next game by then sees it when that
 // is over.
 static LayoutLayer* celebrate(int level, int kind)
 {
-    if (!screens::levelUp.shown() && (screens::home.shown() || isResultOpen()))
+    if (!screens::levelUp.shown() && (screens::home.shown() || openResult()))
         return SceneManager::open<LevelUpDialog>(level, kind);
     Notices::showLevelUpDialog(level, kind);
     return nullptr;
@@ -43,19 +49,38 @@ void LevelUpDialog::bind(LayoutBinder& layout)
     layout.call("onTakeTurns", &LevelUpDialog::onTakeTurns);
 }
 
-void LevelUpDialog::onCreated(int level, int)
+void LevelUpDialog::onCreated(int level, int kind)
 {
     m_level->setText(std::to_string(level));
     m_lastLevel->setText(std::to_string(level - 1));
-    constexpr float untilResultIsRead = 0.45f;
-    comeAfter(isResultOpen() ? untilResultIsRead : Stage::frame);
-    every("result", 0, [this](float) {
-        const auto* result = SceneManager::isNodeAlreadyAdded<ResultDialog>();
-        if (result && !result->timelines()->running().empty()) // its coins are counted
-            comeAfter(untilResultIsRead);
-        else
+    m_askAgain = [level, kind] { Notices::showLevelUpDialog(level, kind); };
+    if (LayoutDialog* result = openResult())
+        waitFor(result);
+    else
+        comeAfter(Stage::frame);
+}
+
+// Its coins are counted and read first.
+void LevelUpDialog::waitFor(LayoutDialog* result)
+{
+    static constexpr float untilItIsRead = 0.45f;
+    comeAfter(untilItIsRead);
+    every("result", 0, [this, result = WeakPtr<LayoutDialog>(result)](float) {
+        if (!isToCome())
             cancel("result");
+        else if (!result || !result->isOnStage()) // the others play on, or have ended, too
+            removeMyFromParent(true);
+        else if (isCelebrating(result.get()))
+            comeAfter(untilItIsRead);
     });
+}
+
+// A finger that was on a button before this opened may lead away from the result.
+void LevelUpDialog::onExit()
+{
+    if (isToCome())
+        m_askAgain();
+    LayoutDialog::onExit();
 }
 
 void LevelUpDialog::onAppeared()
@@ -66,10 +91,16 @@ void LevelUpDialog::onAppeared()
             static_cast<Particles*>(shot.get())->restart();
 }
 
-void LevelUpDialog::onTouchEnded(const Touch&)
+// Before it is seen a touch is meant for the result: it ends the celebration there, then the wait.
+void LevelUpDialog::onTouchEnded(const Touch& touch)
 {
-    if (!isToCome()) // nobody means what he does not see
+    LayoutDialog* result = openResult();
+    if (!isToCome())
         close();
+    else if (isCelebrating(result))
+        result->onTouchEnded(touch);
+    else
+        comeAfter(Stage::frame);
 }
 
 void LevelUpDialog::close()

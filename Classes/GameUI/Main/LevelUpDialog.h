@@ -16,7 +16,9 @@ private:
     void bind(LayoutBinder&) override;
     void onCreated(int level, int kind);
     DialogWay wayIn() const override { return DialogWay::None; } // its timeline tells a story
+    void waitFor(LayoutDialog* result);
     void onAppeared() override;
+    void onExit() override;
     void close();
 
     // --- Called by the timeline
@@ -31,4 +33,5 @@ private:
     std::array<Node*, 4> m_rockets{}; // where they burst, one after the other
     std::array<ToyPawn*, 6> m_pawns{};
     std::size_t m_rocketsUp = 0;
+    std::function<void()> m_askAgain; // for whom it has not come
 };

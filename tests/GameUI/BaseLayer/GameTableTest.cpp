@@ -161,13 +161,20 @@ TEST_F(GameTables, ANewLevelDisturbsNeitherTheNextGameNorTheCoinsOfTheLast)
 
     Notices::showLevelUpDialog(3, 0);
     step(1);
-    tap({360, 640});
-    EXPECT_TRUE(screens::levelUp.shown());
     EXPECT_FALSE(isSeen());
-    step(1);
-    EXPECT_TRUE(isSeen());
+    tap({360, 640});
+    step(0.1f);
+    EXPECT_TRUE(isSeen()) << "whoever has read the result need not wait";
+    tap({360, 640});
 
     Notices::showLevelUpDialog(4, 0);
+    const Vec2 observe = Stage::get().findShown("observeControl")->toStage({20, 20});
+    Stage::get().touchBegan(0, observe);
+    step(1);
+    EXPECT_TRUE(screens::levelUp.shown());
+    Stage::get().touchEnded(0, observe);
+    step(5);
+    EXPECT_FALSE(screens::levelUp.shown()) << "the others play on";
     game.leaveTheGame();
     step(1);
     EXPECT_TRUE(isSeen()) << "at home nothing comes before it";
