@@ -39,7 +39,7 @@ public:
         loadUntil(message, screen, observer<Payload>(screen, std::move(onAnswer)), tag);
     }
 
-    static void showLevelUpDialog(int level, int type); // in a moment
+    static void showLevelUpDialog(int level, int type); // in a moment, but during no game
     static bool isLevelUpDue(); // or open
 
 private:
