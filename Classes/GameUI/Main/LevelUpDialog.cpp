@@ -23,11 +23,12 @@ static bool isCelebrating(const LayoutDialog* result)
     return result && result->timelines() && !result->timelines()->running().empty();
 }
 
-// At home or over a result, one level after the other. Whoever is in the next game by then sees it when that
-// is over.
+// At home or over a result, one level after the other. Whoever is in the next game by then, or on the way to
+// it, sees it when that is over.
 static LayoutLayer* celebrate(int level, int kind)
 {
-    if (!screens::levelUp.shown() && (screens::home.shown() || openResult()))
+    const bool isBusy = screens::levelUp.shown() || screens::loading.shown();
+    if (!isBusy && (screens::home.shown() || openResult()))
         return SceneManager::open<LevelUpDialog>(level, kind);
     Notices::showLevelUpDialog(level, kind);
     return nullptr;

@@ -160,7 +160,12 @@ TEST_F(GameTables, ANewLevelDisturbsNeitherTheNextGameNorTheCoinsOfTheLast)
     EXPECT_FALSE(screens::levelUp.shown());
 
     Notices::showLevelUpDialog(3, 0);
+    Notices::showLoading(true, {}, GeneralLoading);
     step(1);
+    EXPECT_FALSE(screens::levelUp.shown()) << "the next game may come at any moment";
+    Notices::showLoading(false, {}, GeneralLoading);
+    step(0.8f);
+    EXPECT_TRUE(screens::levelUp.shown());
     EXPECT_FALSE(isSeen());
     tap({360, 640});
     step(0.1f);
