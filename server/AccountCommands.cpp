@@ -34,9 +34,7 @@ void countComputerGame(Call& call, bool won)
     account.statistics.countComputer(reported(call), won);
     account.progress.count(reported(call), Progress::AgainstComputer, won);
     account.grow(won ? 10 : 5);
-    account.take({.coins = won ? computerPrize : 0});
-    call.keep();
-    call.confirm();
+    call.pay({.coins = won ? computerPrize : 0});
 }
 
 void winAgainstComputer(Call& call) { countComputerGame(call, true); }
@@ -49,8 +47,7 @@ void countLocalGame(Call& call)
     call.account().statistics.countOffline(reported(call));
     call.account().progress.count(reported(call), Progress::OnOneDevice, true); // somebody has won
     call.account().grow(5);
-    call.keep();
-    call.confirm();
+    call.pay({});
 }
 
 void buyFrame(Call& call)

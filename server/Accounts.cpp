@@ -1,153 +1,211 @@
 #include "Accounts.h"
 
 #include <algorithm>
+#include <fcntl.h>
 #include <fstream>
 #include <iostream>
 #include <iterator>
 #include <set>
-#include <stdexcept>
+#include <unistd.h>
 
 namespace fs = std::filesystem;
 
-Accounts::Accounts(fs::path home)
+namespace {
+
+constexpr std::hash<std::string_view> hash;
+
+// A damaged file is put aside, and then read as one that is not there.
+void readWhole(const fs::path& file, const std::function<void()>& read)
+{
+    try {
+        read();
+    } catch (const Database::Damage& damage) {
+        std::cerr << "The accounts in " << file << " are damaged: " << damage.what() << "\n";
+        std::cerr << "They were put aside as " << Database::putAside(file) << "\n";
+        read();
+    }
+}
+
+std::string textOf(const fs::path& file)
+{
+    std::ifstream in(file, std::ios::binary);
+    try {
+        if (in)
+            return {std::istreambuf_iterator<char>(in), {}};
+    } catch (const std::ios_base::failure&) { // of the disk
+    }
+    throw std::runtime_error("The accounts in " + file.string() + " can't be read");
+}
+
+rapidjson::Document parse(std::string_view text)
+{
+    rapidjson::Document document;
+    document.Parse<rapidjson::kParseIterativeFlag>(text.data(), text.size());
+    if (document.HasParseError() || !document.IsObject())
+        throw Database::Damage("a text is broken");
+    return document;
+}
+
+// Else a power cut could bring the file back.
+void renameForGood(const fs::path& file, const fs::path& name)
+{
+    fs::rename(file, name);
+    const int folder = open(file.parent_path().c_str(), O_RDONLY | O_CLOEXEC);
+    fsync(folder);
+    close(folder);
+}
+
+} // namespace
+
+Accounts::Accounts(fs::path folder)
+    : home(std::move(folder))
 {
     if (home.empty())
         return;
     fs::create_directories(home);
-    file = home / "accounts.json";
+    readWhole(home / "accounts.db", [this] { load(); });
+    const fs::path older = home / "accounts.json";
+    readWhole(older, [&] { takeOver(older); });
+}
+
+void Accounts::load()
+{
+    accounts.clear();
+    byId.clear();
+    byDevice.clear();
+    Database opened(home / "accounts.db");
+    opened.read([this](std::string_view id, std::string_view text) {
+        const rapidjson::Document document = parse(text);
+        Account& account = accounts.emplace_back(Account::restored(Fields(document)));
+        if (account.id != id)
+            throw Database::Damage("an account has two numbers");
+        account.savedText = hash(text);
+        index(account);
+    });
+    lastId = std::clamp(opened.lastId(), lastId, Account::mostOfAll);
+    opened.write({}, lastId); // else a write-protected file would show with the first game
+    database = std::move(opened);
+}
+
+// Of an older server. Where the database has accounts as well, somebody has played on with that server since.
+void Accounts::takeOver(const fs::path& olderFile)
+{
+    if (!fs::exists(olderFile))
+        return;
+    const rapidjson::Document document = parse(textOf(olderFile));
+    if (const auto list = document.FindMember("accounts"); list == document.MemberEnd() || !list->value.IsArray())
+        throw Database::Damage("there are none");
+    const Fields fields(document);
+    std::vector<Database::Row> rows;
+    for (const Fields& stored : fields.list("accounts")) {
+        const Account account = Account::restored(stored);
+        if (account.id != std::to_string(std::atoi(account.id.c_str())))
+            throw Database::Damage("an account has no number");
+        rows.push_back({account.id, account.stored().text()});
+    }
+    database->write(rows, std::clamp(fields.number("lastId"), lastId, Account::mostOfAll));
+    fs::path old = olderFile;
+    renameForGood(olderFile, old += ".old");
     load();
 }
 
-// Who gets an account may change it.
-static Account* handOut(Account& account)
+void Accounts::index(Account& account)
 {
-    account.mayHaveChanged = true;
-    return &account;
+    byId.emplace(account.id, &account);
+    byDevice.emplace(account.device, &account);
 }
 
-std::list<Account>& Accounts::allToChange()
+Account& Accounts::handOut(Account& account)
 {
-    std::ranges::for_each(accounts, handOut);
-    return accounts;
-}
-
-bool Accounts::knows(const std::string& device) const
-{
-    return std::ranges::find(accounts, device, &Account::device) != accounts.end();
+    handedOut.insert(&account);
+    return account;
 }
 
 Account& Accounts::ofDevice(const std::string& device)
 {
-    auto known = std::ranges::find(accounts, device, &Account::device);
-    if (known != accounts.end())
-        return *handOut(*known);
+    if (const auto known = byDevice.find(device); known != byDevice.end())
+        return handOut(*known->second);
     Account& account = accounts.emplace_back();
     account.device = device;
-    account.id = std::to_string(++lastId);
+    do
+        account.id = std::to_string(++lastId);
+    while (byId.contains(account.id));
     account.mails.receive({.type = Mail::Gift, .content = "mailWelcome", .reward = {.coins = 500}});
-    return account;
+    index(account);
+    newcomers.push_back(std::prev(accounts.end()));
+    return handOut(account);
 }
 
 Account* Accounts::find(const std::string& id)
 {
-    const auto account = id.empty() ? accounts.end() : std::ranges::find(accounts, id, &Account::id);
-    return account == accounts.end() ? nullptr : handOut(*account);
+    const auto account = byId.find(id);
+    return account == byId.end() ? nullptr : &handOut(*account->second);
+}
+
+std::vector<Account*> Accounts::findAll(const std::function<bool(const Account&)>& isMeant)
+{
+    std::vector<Account*> found;
+    for (Account& account : accounts)
+        if (isMeant(account))
+            found.push_back(&handOut(account));
+    return found;
 }
 
 std::vector<Account*> Accounts::findFacebook(const std::vector<std::string>& faceBookIds)
 {
     const std::set<std::string_view> ids(faceBookIds.begin(), faceBookIds.end());
-    std::vector<Account*> found;
-    for (Account& account : accounts)
-        if (!account.faceBookId.empty() && ids.contains(account.faceBookId))
-            found.push_back(handOut(account));
-    return found;
+    return findAll([&](const Account& account) {
+        return !account.faceBookId.empty() && ids.contains(account.faceBookId);
+    });
 }
 
 std::vector<Account*> Accounts::whoAsked(const Account& asked)
 {
-    std::vector<Account*> found;
-    for (Account& account : accounts)
-        if (account.hasAsked(asked))
-            found.push_back(handOut(account));
-    return found;
+    return findAll([&](const Account& account) { return account.hasAsked(asked); });
 }
 
-void Accounts::forget(const std::function<bool(const Account&)>& isGone) { std::erase_if(accounts, isGone); }
+void Accounts::forget(const std::function<bool(const Account&)>& isGone)
+{
+    std::erase_if(newcomers, [&](std::list<Account>::iterator account) {
+        if (account->isWorthKeeping)
+            return true;
+        if (!isGone(*account))
+            return false;
+        byId.erase(account->id);
+        byDevice.erase(account->device);
+        handedOut.erase(&*account);
+        accounts.erase(account);
+        return true;
+    });
+}
 
 bool Accounts::keepFeedback(const std::string& text, const std::string& address)
 {
-    if (file.empty())
+    if (home.empty())
         return true;
-    std::ofstream out(file.parent_path() / "feedback.txt", std::ios::binary | std::ios::app);
+    std::ofstream out(home / "feedback.txt", std::ios::binary | std::ios::app);
     out << Record().set("text", text).set("address", address).text() << std::endl;
     return bool(out);
 }
 
-void Accounts::load()
+bool Accounts::save()
 {
-    if (!fs::exists(file))
-        return;
-    const std::runtime_error unreadable("The accounts in " + file.string() + " can't be read");
-    std::ifstream in(file, std::ios::binary);
-    if (!in)
-        throw unreadable;
-    std::string text;
+    if (!database)
+        return true;
+    std::vector<Database::Row> changed;
+    for (const Account* account : handedOut)
+        if (account->isWorthKeeping)
+            if (std::string text = account->stored().text(); hash(text) != account->savedText)
+                changed.push_back({account->id, std::move(text)});
     try {
-        text.assign(std::istreambuf_iterator<char>(in), {});
-    } catch (const std::ios_base::failure&) { // of the disk
-        throw unreadable;
+        if (!changed.empty())
+            database->write(changed, lastId);
+    } catch (const std::runtime_error& error) {
+        std::cerr << "The accounts could not be written: " << error.what() << "\n";
+        return false;
     }
-    rapidjson::Document document;
-    document.Parse<rapidjson::kParseIterativeFlag>(text.data(), text.size());
-    if (document.HasParseError() || !document.IsObject()) {
-        fs::path aside = file;
-        aside += ".damaged";
-        fs::rename(file, aside);
-        std::cerr << "The accounts could not be read and were put aside as " << aside << "\n";
-        return;
-    }
-    Fields fields(document);
-    lastId = std::clamp(fields.number("lastId"), lastId, Account::mostOfAll);
-    for (const Fields& account : fields.list("accounts"))
-        accounts.push_back(Account::restored(account));
-}
-
-bool Accounts::renewTexts()
-{
-    bool isNew = false;
-    for (Account& account : accounts)
-        if (account.isWorthKeeping && std::exchange(account.mayHaveChanged, false)) {
-            std::string text = account.stored().text();
-            isNew = isNew || texts[&account] != text;
-            texts[&account] = std::move(text);
-        }
-    return isNew;
-}
-
-void Accounts::save()
-{
-    if (!file.empty() && (renewTexts() || !isWritten))
-        write();
-}
-
-// Beside the old file first: whatever happens meanwhile, one whole file is left.
-void Accounts::write()
-{
-    fs::path beside = file;
-    beside += ".new";
-    std::ofstream out(beside, std::ios::binary);
-    out << R"({"lastId":)" << lastId << R"(,"accounts":[)";
-    const char* separator = "";
-    for (const Account& account : accounts)
-        if (account.isWorthKeeping)
-            out << std::exchange(separator, ",") << texts[&account];
-    out << "]}";
-    out.close();
-    std::error_code error;
-    if (out)
-        fs::rename(beside, file, error);
-    isWritten = out && !error;
-    if (!isWritten)
-        std::cerr << "The accounts could not be written to " << file << "\n";
+    for (const auto& [id, text] : changed)
+        byId.at(id)->savedText = hash(text);
+    handedOut.clear();
+    return true;
 }

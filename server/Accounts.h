@@ -1,43 +1,51 @@
 #pragma once
 
 #include "Account.h"
+#include "Database.h"
 
 #include <filesystem>
 #include <functional>
 #include <list>
-#include <map>
+#include <optional>
+#include <unordered_map>
+#include <unordered_set>
 
-// All accounts, kept in one file of the server's home folder.
+// All accounts, kept in a database of the server's home folder.
 class Accounts {
 public:
-    // Without a folder nothing is kept. Throws when there are accounts that can't be read: the next save
-    // would write over them.
+    // Without a folder nothing is kept. Throws when accounts can't be read or written there.
     explicit Accounts(std::filesystem::path home);
     ~Accounts() { save(); }
     Accounts(const Accounts&) = delete;
     Accounts& operator=(const Accounts&) = delete;
 
-    bool knows(const std::string& device) const;
+    bool knows(const std::string& device) const { return byDevice.contains(device); }
     // A device that never came before gets a new account.
     Account& ofDevice(const std::string& device);
     // None under an id that nobody has.
     Account* find(const std::string& id);
+    std::vector<Account*> findAll(const std::function<bool(const Account&)>& isMeant);
     std::vector<Account*> findFacebook(const std::vector<std::string>& faceBookIds); // each one once
-    const std::list<Account>& all() const { return accounts; }
-    std::list<Account>& allToChange();
     std::vector<Account*> whoAsked(const Account&); // to be buddies
-    void forget(const std::function<bool(const Account&)>& isGone);
-    void save(); // writes when something has changed
+    const std::list<Account>& all() const { return accounts; }
+    std::list<Account>& allToMend() { return accounts; } // it is written when the account changes otherwise
+    // Who gets an account may change it: the next save finds out.
+    Account& handOut(Account&);
+    void forget(const std::function<bool(const Account&)>& isGone); // of those who have only logged in
+    // Writes what has changed, all or nothing. False: the disk does not have it yet.
+    bool save();
     bool keepFeedback(const std::string& text, const std::string& address); // beside the accounts
 
 private:
     void load();
-    bool renewTexts(); // of those that may have changed; true: some have
-    void write();
+    void takeOver(const std::filesystem::path& olderFile);
+    void index(Account&);
 
-    std::filesystem::path file;
+    const std::filesystem::path home;
+    std::optional<Database> database;
     std::list<Account> accounts; // a list, since others point at its elements
-    std::map<const Account*, std::string> texts; // of each in the file
+    std::unordered_map<std::string, Account*> byId, byDevice; // keys of their own: an account may be replaced
+    std::unordered_set<Account*> handedOut; // since the last save
+    std::vector<std::list<Account>::iterator> newcomers;
     int lastId = 100000;
-    bool isWritten = false;
 };

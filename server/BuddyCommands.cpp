@@ -146,8 +146,7 @@ void changeBuddy(Call& call)
         wish = Accept;
     if (!fulfil(call, *other, wish))
         return call.refuse();
-    call.player.pushAccount();
-    call.confirm(listRecord(wish, {describe(call, *other, account)}));
+    call.pay({}, listRecord(wish, {describe(call, *other, account)}));
 }
 
 void sendRedDots(Call& call)

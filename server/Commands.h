@@ -17,25 +17,23 @@ struct Call {
     {
         client.send(request.command, code, record, request.timestamp);
     }
-    // What must not happen twice: whoever asks again under the same number gets this answer again.
-    void confirm(const std::optional<Record>& record = {})
+    // What must not happen twice: whoever asks again under the same number gets this answer again. It leaves
+    // when all is on the disk; until then the device asks on.
+    void confirm(const std::optional<Record>& record = {}, bool withAccount = false)
     {
         const std::string message = writeMessage(request.command, 1, record, request.timestamp);
         player.given.keep(request, message);
+        if (!server.accounts.save())
+            return;
+        if (withAccount)
+            player.pushAccount();
         client.write(message);
     }
     // The account comes before the answer: there dialogs read points, videos and frames.
     void pay(const Reward& reward, const std::optional<Record>& record = {})
     {
         account().take(reward);
-        player.pushAccount();
-        confirm(record);
-    }
-    // For what the device forgets with the answer, purchases and games: by then it has to be on the disk.
-    void keep()
-    {
-        server.accounts.save();
-        player.pushAccount();
+        confirm(record, true);
     }
     // Every screen takes this for "not now".
     void refuse() { answer(0); }

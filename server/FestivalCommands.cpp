@@ -17,8 +17,9 @@ constexpr int lastNamedPlace = 3;
 void draw(GameServer& server, int day)
 {
     std::vector<Account*> drum(robotsWithTickets);
-    for (Account& account : server.accounts.allToChange())
-        drum.insert(drum.end(), account.lots.spendTickets(day), &account);
+    const auto takesPart = [day](const Account& account) { return account.lots.ticketsFor(day) > 0; };
+    for (Account* account : server.accounts.findAll(takesPart))
+        drum.insert(drum.end(), account->lots.spendTickets(day), account);
     std::ranges::shuffle(drum, server.world.luck);
     int place = 0;
     for (Account* owner : drum) {

@@ -17,7 +17,7 @@ GameServer::GameServer(Tables tables, const std::filesystem::path& home, unsigne
     , rooms(world)
     , saving(world.timers)
 {
-    for (Account& account : accounts.allToChange())
+    for (Account& account : accounts.allToMend())
         account.makePresentable(world.tables);
     saveRegularly();
 }
@@ -26,7 +26,7 @@ GameServer::GameServer(Tables tables, const std::filesystem::path& home, unsigne
 void GameServer::forgetPassersBy()
 {
     accounts.forget([this](const Account& account) {
-        const auto player = account.isWorthKeeping ? players.end() : players.find(account.id);
+        const auto player = players.find(account.id);
         if (player == players.end() || player->second.client)
             return false;
         players.erase(player);
@@ -88,7 +88,7 @@ void GameServer::login(Client& client, const Request& request)
     account.makePresentable(world.tables);
 
     Player& player = players[account.id];
-    player.account = &account;
+    player.account = {&account, &accounts};
     player.given.login(request);
     player.hasCome = true;
     bool newLine = client.player != &player;
@@ -118,8 +118,11 @@ void GameServer::execute(Client& client, const Request& request)
 {
     Player& player = *client.player;
     if (const std::string* given = player.given.find(request)) {
-        player.pushAccount(); // it may have been lost with the answer
-        return client.write(*given);
+        if (accounts.save()) {
+            player.pushAccount(); // it may have been lost with the answer
+            client.write(*given);
+        }
+        return;
     }
     constexpr int endOfLogin = 8000;
     Call call{*this, client, player, request, request.data()};

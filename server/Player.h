@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Account.h"
+#include "Accounts.h"
 #include "GivenAnswers.h"
 
 #include <functional>
@@ -31,19 +31,17 @@ struct Client {
 // A player's account. Whoever looks at it may change it: the next save finds out.
 class AccountInUse {
 public:
-    AccountInUse(Account* account = nullptr)
+    AccountInUse(Account* account = nullptr, Accounts* accounts = nullptr)
         : account(account)
+        , accounts(accounts)
     {
     }
-    Account& operator*() const
-    {
-        account->mayHaveChanged = true;
-        return *account;
-    }
+    Account& operator*() const { return accounts ? accounts->handOut(*account) : *account; }
     Account* operator->() const { return &**this; }
 
 private:
     Account* account;
+    Accounts* accounts; // none for a robot's
 };
 
 // Somebody who plays: a person, or a robot whom the server plays.

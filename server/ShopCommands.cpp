@@ -21,8 +21,13 @@ void bookPurchase(Call& call)
     if (!item)
         return call.refuse();
     const int order = call.data.number("id"); // 0: the store has no number for it
+    const Account before = call.account();
     deliver(call, *item, order ? std::to_string(order) : "");
-    call.keep();
+    if (!call.server.accounts.save()) {
+        call.account() = before; // the device reports it again
+        return call.refuse();
+    }
+    call.player.pushAccount();
     call.answer(1);
 }
 
@@ -45,8 +50,7 @@ void settleOrders(Call& call)
                               .set("shopType", order.number("shopType"))
                               .set("recived", item ? 1 : 0));
     }
-    call.keep();
-    call.answer(1, listRecord(0, answers));
+    call.pay({}, listRecord(0, answers));
 }
 
 // Notices are keys of the game's texts: the server does not know the player's language.

@@ -74,6 +74,8 @@ void lock(const std::filesystem::path& home)
         return;
     std::filesystem::create_directories(home);
     const int file = open((home / "lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+    if (file < 0)
+        throw std::system_error(errno, std::generic_category(), home / "lock");
     if (flock(file, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
         throw std::runtime_error("another server keeps its accounts in " + home.string());
 }
@@ -118,6 +120,8 @@ int main(int count, char** words)
         running = &sockets;
         std::signal(SIGTERM, end);
         std::signal(SIGINT, end);
+        if (std::signal(SIGHUP, end) == SIG_IGN)
+            std::signal(SIGHUP, SIG_IGN); // it was started to stay
         if (options.contains("--with-parent"))
             endWithParent();
         std::cout << "main ws://127.0.0.1:" << sockets.mainPort()

@@ -119,6 +119,10 @@ void Device::react(const Message& message)
     case 2007:
         showWalk(data.number("playerNum"), data.number("cellNum"));
         break;
+    case 2014:
+        if (board)
+            board->clear(data.number("value"));
+        break;
     case 2018:
         if (data.number("playerNum") == number)
             autoPlay = data.number("autoStates") == 1;
