@@ -5,7 +5,6 @@
 #include <fstream>
 #include <iostream>
 #include <iterator>
-#include <set>
 #include <unistd.h>
 
 namespace fs = std::filesystem;
@@ -37,9 +36,11 @@ std::string textOf(const fs::path& file)
     throw std::runtime_error("The accounts in " + file.string() + " can't be read");
 }
 
-rapidjson::Document parse(std::string_view text)
+using Memory = rapidjson::MemoryPoolAllocator<>;
+
+rapidjson::Document parse(std::string_view text, Memory* memory = nullptr)
 {
-    rapidjson::Document document;
+    rapidjson::Document document(memory);
     document.Parse<rapidjson::kParseIterativeFlag>(text.data(), text.size());
     if (document.HasParseError() || !document.IsObject())
         throw Database::Damage("a text is broken");
@@ -73,9 +74,12 @@ void Accounts::load()
     accounts.clear();
     byId.clear();
     byDevice.clear();
+    askers.clear();
     Database opened(home / "accounts.db");
-    opened.read([this](std::string_view id, std::string_view text) {
-        const rapidjson::Document document = parse(text);
+    std::vector<char> buffer(1 << 20); // new memory for each account would take half of the start
+    opened.read([&](std::string_view id, std::string_view text) {
+        Memory memory(buffer.data(), buffer.size());
+        const rapidjson::Document document = parse(text, &memory);
         Account& account = accounts.emplace_back(Account::restored(Fields(document)));
         if (account.id != id)
             throw Database::Damage("an account has two numbers");
@@ -93,7 +97,8 @@ void Accounts::takeOver(const fs::path& olderFile)
     if (!fs::exists(olderFile))
         return;
     const rapidjson::Document document = parse(textOf(olderFile));
-    if (const auto list = document.FindMember("accounts"); list == document.MemberEnd() || !list->value.IsArray())
+    if (const auto list = document.FindMember("accounts");
+        list == document.MemberEnd() || !list->value.IsArray())
         throw Database::Damage("there are none");
     const Fields fields(document);
     std::vector<Database::Row> rows;
@@ -113,6 +118,8 @@ void Accounts::index(Account& account)
 {
     byId.emplace(account.id, &account);
     byDevice.emplace(account.device, &account);
+    for (const std::string& id : account.asked)
+        askers[id].insert(account.id);
 }
 
 Account& Accounts::handOut(Account& account)
@@ -159,9 +166,17 @@ std::vector<Account*> Accounts::findFacebook(const std::vector<std::string>& fac
     });
 }
 
+// The red dots ask for it all the time, too often to look at everybody.
 std::vector<Account*> Accounts::whoAsked(const Account& asked)
 {
-    return findAll([&](const Account& account) { return account.hasAsked(asked); });
+    std::set<std::string> ids = askers[asked.id];
+    for (const Account* account : handedOut)
+        ids.insert(account->id);
+    std::vector<Account*> found;
+    for (const std::string& id : ids)
+        if (Account& account = *byId.at(id); account.hasAsked(asked))
+            found.push_back(&handOut(account));
+    return found;
 }
 
 void Accounts::forget(const std::function<bool(const Account&)>& isGone)
@@ -204,8 +219,11 @@ bool Accounts::save()
         std::cerr << "The accounts could not be written: " << error.what() << "\n";
         return false;
     }
-    for (const auto& [id, text] : changed)
-        byId.at(id)->savedText = hash(text);
+    for (const auto& [id, text] : changed) {
+        Account& account = *byId.at(id);
+        account.savedText = hash(text);
+        index(account);
+    }
     handedOut.clear();
     return true;
 }

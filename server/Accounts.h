@@ -7,6 +7,7 @@
 #include <functional>
 #include <list>
 #include <optional>
+#include <set>
 #include <unordered_map>
 #include <unordered_set>
 
@@ -45,6 +46,7 @@ private:
     std::optional<Database> database;
     std::list<Account> accounts; // a list, since others point at its elements
     std::unordered_map<std::string, Account*> byId, byDevice; // keys of their own: an account may be replaced
+    std::unordered_map<std::string, std::set<std::string>> askers; // who has ever asked whom to be buddies
     std::unordered_set<Account*> handedOut; // since the last save
     std::vector<std::list<Account>::iterator> newcomers;
     int lastId = 100000;

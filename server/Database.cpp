@@ -84,7 +84,8 @@ Database::Database(const fs::path& file)
     run("pragma journal_mode = wal");
     run("pragma synchronous = full");
     if (ask("page_count") == "1") // one with accounts has more
-        run("create table accounts (id integer primary key, account text not null check (json_valid(account)))");
+        run("create table accounts (id integer primary key, account text not null check "
+            "(json_valid(account)))");
     if (const std::string found = ask("integrity_check(1)"); found != "ok")
         throw Damage(found);
 }

@@ -10,7 +10,8 @@
 
 struct sqlite3;
 
-// The accounts on the disk: the text of each one, under its number. What is written there outlasts a power cut.
+// The accounts on the disk: the text of each one, under its number. What is written there outlasts a power
+// cut.
 class Database {
 public:
     // Of the file itself. Whatever else goes wrong is another std::runtime_error, and leaves the file alone.
