@@ -33,14 +33,12 @@ std::string textOf(const fs::path& file)
             return {std::istreambuf_iterator<char>(in), {}};
     } catch (const std::ios_base::failure&) { // of the disk
     }
-    throw std::runtime_error("The accounts in " + file.string() + " can't be read");
+    throw std::runtime_error(file.filename().string() + " can't be read");
 }
 
-using Memory = rapidjson::MemoryPoolAllocator<>;
-
-rapidjson::Document parse(std::string_view text, Memory* memory = nullptr)
+rapidjson::Document parse(std::string_view text)
 {
-    rapidjson::Document document(memory);
+    rapidjson::Document document;
     document.Parse<rapidjson::kParseIterativeFlag>(text.data(), text.size());
     if (document.HasParseError() || !document.IsObject())
         throw Database::Damage("a text is broken");
@@ -63,10 +61,14 @@ Accounts::Accounts(fs::path folder)
 {
     if (home.empty())
         return;
-    fs::create_directories(home);
-    readWhole(home / "accounts.db", [this] { load(); });
-    const fs::path older = home / "accounts.json";
-    readWhole(older, [&] { takeOver(older); });
+    try {
+        fs::create_directories(home);
+        readWhole(home / "accounts.db", [this] { load(); });
+        const fs::path older = home / "accounts.json";
+        readWhole(older, [&] { takeOver(older); });
+    } catch (const std::runtime_error& error) {
+        throw std::runtime_error("The accounts in " + home.string() + " can't be used: " + error.what());
+    }
 }
 
 void Accounts::load()
@@ -76,10 +78,8 @@ void Accounts::load()
     byDevice.clear();
     askers.clear();
     Database opened(home / "accounts.db");
-    std::vector<char> buffer(1 << 20); // new memory for each account would take half of the start
-    opened.read([&](std::string_view id, std::string_view text) {
-        Memory memory(buffer.data(), buffer.size());
-        const rapidjson::Document document = parse(text, &memory);
+    opened.read([this](std::string_view id, std::string_view text) {
+        const rapidjson::Document document = parse(text);
         Account& account = accounts.emplace_back(Account::restored(Fields(document)));
         if (account.id != id)
             throw Database::Damage("an account has two numbers");

@@ -14,8 +14,8 @@ namespace {
     const int code = sqlite3_errcode(connection);
     if (code == SQLITE_CORRUPT || code == SQLITE_NOTADB)
         throw Database::Damage(reason);
-    if (code == SQLITE_CANTOPEN || code == SQLITE_IOERR)
-        reason.append(": ").append(std::strerror(sqlite3_system_errno(connection)));
+    if (const int cause = sqlite3_system_errno(connection))
+        reason.append(": ").append(std::strerror(cause));
     throw std::runtime_error(reason);
 }
 
@@ -70,22 +70,34 @@ void Database::Closing::operator()(sqlite3* connection) const { sqlite3_close(co
 
 Database::Database(const fs::path& file)
 {
-    std::error_code none;
-    if (fs::file_size(file, none) == 0)
+    const bool isNew = !fs::exists(file);
+    std::error_code isNoFile;
+    if (fs::file_size(file, isNoFile) == 0)
         throw Damage("it is empty"); // a new one for SQLite
     sqlite3* opened = nullptr;
     const int result = sqlite3_open(file.c_str(), &opened);
     connection.reset(opened);
     if (result != SQLITE_OK)
         fail(opened);
+    try {
+        prepare();
+    } catch (const std::runtime_error&) {
+        if (isNew)
+            fs::remove(file); // half of it would count as damaged
+        throw;
+    }
+}
+
+void Database::prepare()
+{
     constexpr int longestWait = 10'000; // for somebody who looks at the accounts
-    sqlite3_busy_timeout(opened, longestWait);
-    keepJournal(opened, true);
+    sqlite3_busy_timeout(connection.get(), longestWait);
+    keepJournal(connection.get(), true);
     run("pragma journal_mode = wal");
     run("pragma synchronous = full");
     if (ask("page_count") == "1") // one with accounts has more
-        run("create table accounts (id integer primary key, account text not null check "
-            "(json_valid(account)))");
+        run("create table accounts (id integer primary key, "
+            "account text not null check (json_valid(account)))");
     if (const std::string found = ask("integrity_check(1)"); found != "ok")
         throw Damage(found);
 }

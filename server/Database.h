@@ -36,6 +36,7 @@ private:
     struct Closing {
         void operator()(sqlite3*) const;
     };
+    void prepare();
     void run(const std::string& command);
     std::string ask(const std::string& pragma);
 

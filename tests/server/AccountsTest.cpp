@@ -2,8 +2,11 @@
 #include "Device.h"
 #include "GameServer.h"
 
+#include <csignal>
 #include <fstream>
 #include <gtest/gtest.h>
+#include <iostream>
+#include <sys/resource.h>
 
 namespace fs = std::filesystem;
 
@@ -13,8 +16,50 @@ class AccountsTest : public testing::Test {
 protected:
     const TemporaryFolder folder;
     const fs::path& home = folder.path;
-    const fs::path file = home / "accounts.json";
+    const fs::path database = home / "accounts.db", file = home / "accounts.json"; // of an older server
 };
+
+// A server, and a device at its line that hears what it is told at once.
+struct Line {
+    explicit Line(const fs::path& home)
+        : server(Tables(TABLES_FOLDER), home, 1)
+    {
+        client.write = [this](const std::string& message) { device.receive(message); };
+        device.send = [this](const std::string& frame) { server.receive(client, frame); };
+        device.login();
+    }
+
+    GameServer server;
+    Client client;
+    Device device{"ada"};
+};
+
+// Nothing more can be written.
+class FullDisk {
+public:
+    FullDisk()
+    {
+        std::signal(SIGXFSZ, SIG_IGN);
+        getrlimit(RLIMIT_FSIZE, &before);
+        const rlimit none{0, before.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &none);
+    }
+    ~FullDisk()
+    {
+        setrlimit(RLIMIT_FSIZE, &before);
+        std::cerr.clear(); // it may be a file, too
+    }
+
+private:
+    rlimit before;
+};
+
+void flip(const fs::path& file, std::streamoff place)
+{
+    std::fstream bytes(file, std::ios::in | std::ios::out | std::ios::binary);
+    const char old = char(bytes.seekg(place).get());
+    bytes.seekp(place).put(char(~old));
+}
 
 } // namespace
 
@@ -76,12 +121,8 @@ TEST_F(AccountsTest, CountEachGameOnceWhateverEnds)
     int wins = 0;
     for (const auto& [id, isNew] : std::initializer_list<std::pair<int64_t, bool>>{{0, true}, {0, true},
              {7, true}, {7, false}, {6, false}, {endless, true}, {8, true}, {8, false}}) {
-        GameServer server{Tables(TABLES_FOLDER), home, 1};
-        Client client;
-        Device device("ada");
-        client.write = [&](const std::string& message) { device.receive(message); };
-        device.send = [&](const std::string& frame) { server.receive(client, frame); };
-        device.login();
+        Line line(home);
+        Device& device = line.device;
         device.ask(1007, Record().set("value", 1).set("playerCount", 2).set("id", id));
         EXPECT_EQ(device.last(1007).code, 1);
         wins += isNew;
@@ -89,30 +130,126 @@ TEST_F(AccountsTest, CountEachGameOnceWhateverEnds)
     }
 }
 
+TEST_F(AccountsTest, AreOnTheDiskBeforeTheirOwnerHearsOfIt)
+{
+    Line line(home);
+    Device& ada = line.device;
+    const auto hear = std::exchange(line.client.write, {});
+    int64_t told = 0;
+    line.client.write = [&](const std::string& message) {
+        hear(message);
+        if (ada.heard.back().command == 1000)
+            told = ada.last(1000).data().number64("gold");
+        EXPECT_EQ(Accounts(home).ofDevice("ada").gold, told) << ada.heard.back().command;
+    };
+    ada.ask(1007, Record().set("value", 1).set("playerCount", 2).set("id", 7)); // a game
+    ada.ask(1002, Record().set("value", 1).set("id", 7)); // a purchase
+    ada.ask(1001);
+    EXPECT_GT(told, 1000 + 500 + 200);
+    EXPECT_EQ(ada.last(1001).code, 1);
+}
+
+TEST_F(AccountsTest, WaitForRoomOnTheDisk)
+{
+    Line line(home);
+    Device& ada = line.device;
+    ada.ask(1007, Record().set("value", 1).set("playerCount", 2).set("id", 7));
+    const int64_t before = ada.last(1000).data().number64("gold");
+    const size_t heard = ada.heard.size();
+    {
+        const FullDisk full;
+        ada.ask(1002, Record().set("value", 1).set("id", 7));
+        ASSERT_EQ(ada.heard.size(), heard + 1);
+        EXPECT_EQ(ada.heard.back().code, 0) << "the device reports the purchase again";
+        ada.ask(1001);
+        ada.send(ada.lastRequest);
+        EXPECT_EQ(ada.heard.size(), heard + 1) << "nothing is promised";
+    }
+    ada.send(ada.lastRequest);
+    EXPECT_EQ(ada.last(1001).code, 1);
+    EXPECT_EQ(ada.last(1000).data().number64("gold"), before + 200);
+    EXPECT_EQ(Accounts(home).ofDevice("ada").gold, before + 200);
+}
+
+TEST_F(AccountsTest, OfAnOlderServerAreTakenOver)
+{
+    const auto writeFile = [&](int lastId, int gold) {
+        std::ofstream(file) << R"({"lastId":)" << lastId
+                            << R"(,"accounts":[{"id":"100001","device":"ada","gold":)" << gold << "}]}";
+    };
+    writeFile(100007, 70);
+    {
+        Accounts accounts(home);
+        EXPECT_EQ(accounts.ofDevice("ada").gold, 70);
+        Account& ben = accounts.ofDevice("ben");
+        EXPECT_EQ(ben.id, "100008") << "others may still ask for whoever had the last numbers";
+        ben.isWorthKeeping = true;
+    }
+    EXPECT_TRUE(fs::exists(home / "accounts.json.old"));
+    EXPECT_FALSE(fs::exists(file));
+    writeFile(100002, 90); // the older server has been used once more
+    Accounts accounts(home);
+    EXPECT_EQ(accounts.ofDevice("ada").gold, 90);
+    EXPECT_TRUE(accounts.knows("ben"));
+    EXPECT_EQ(accounts.ofDevice("cleo").id, "100009");
+}
+
 TEST_F(AccountsTest, AreNeverReplacedWhenTheyCannotBeRead)
 {
     fs::create_symlink("/proc/self/mem", file); // whoever reads its start gets an error, root too
     EXPECT_ANY_THROW(Accounts{home});
     EXPECT_TRUE(fs::is_symlink(file));
+    fs::remove(file);
+    fs::remove(database);
+    fs::create_directory(database);
+    EXPECT_ANY_THROW(Accounts{home});
+    EXPECT_TRUE(fs::is_directory(database));
 }
 
-TEST_F(AccountsTest, AreWrittenAnewOnlyWhenOneHasChanged)
+// With whatever the journal holds.
+TEST_F(AccountsTest, ThatAreDamagedArePutAside)
 {
-    const auto isSaved = [&](Accounts& accounts) {
-        fs::remove(file);
-        accounts.save();
-        return fs::exists(file);
+    const std::pair<const char*, std::function<void(const fs::path&)>> damages[] = {
+        {"cut", [](const fs::path& file) { fs::resize_file(file, fs::file_size(file) / 2); }},
+        {"empty", [](const fs::path& file) { fs::resize_file(file, 0); }},
+        {"no database", [](const fs::path& file) { flip(file, 0); }},
+        {"a broken text", [](const fs::path& file) { flip(file, std::streamoff(fs::file_size(file)) - 1); }}};
+    for (const auto& [name, damage] : damages) {
+        const TemporaryFolder folder;
+        const fs::path database = folder.path / "accounts.db", aside = folder.path / "accounts.db.damaged";
+        for (const char* device : {"ada", "ben"})
+            Accounts(folder.path).ofDevice(device).isWorthKeeping = true;
+        damage(database);
+        std::ofstream(folder.path / "accounts.db-wal") << "journal";
+        const auto size = fs::file_size(database);
+        Accounts accounts(folder.path);
+        EXPECT_TRUE(accounts.all().empty()) << name;
+        EXPECT_EQ(fs::file_size(aside), size) << name;
+        EXPECT_TRUE(fs::exists(folder.path / "accounts.db.damaged-wal")) << name;
+        accounts.ofDevice("cleo").isWorthKeeping = true;
+        EXPECT_TRUE(accounts.save()) << name;
+        EXPECT_EQ(Accounts(folder.path).all().size(), 1u) << name;
+    }
+}
+
+TEST_F(AccountsTest, AreWrittenOnlyWhenTheyHaveChanged)
+{
+    const auto isWritten = [&](Accounts& accounts) {
+        const fs::path journal = home / "accounts.db-wal";
+        const auto before = fs::file_size(journal);
+        EXPECT_TRUE(accounts.save());
+        return fs::file_size(journal) > before;
     };
     Accounts accounts(home);
     Account& ada = accounts.ofDevice("ada");
     for (Account* player : {&ada, &accounts.ofDevice("ben")})
         player->isWorthKeeping = true;
-    EXPECT_TRUE(isSaved(accounts));
-    EXPECT_FALSE(isSaved(accounts));
+    EXPECT_TRUE(isWritten(accounts));
+    EXPECT_FALSE(isWritten(accounts));
     accounts.find(ada.id);
-    EXPECT_FALSE(isSaved(accounts)) << "only looked at";
+    EXPECT_FALSE(isWritten(accounts)) << "only looked at";
     accounts.find(ada.id)->gold = 7;
-    EXPECT_TRUE(isSaved(accounts));
+    EXPECT_TRUE(isWritten(accounts));
     EXPECT_EQ(Accounts(home).find(ada.id)->gold, 7);
     EXPECT_EQ(Accounts(home).all().size(), 2u);
 }

@@ -20,6 +20,7 @@ Program::Program(const std::filesystem::path& home, int speed)
     if (process == 0) {
         dup2(toProgram[0], STDIN_FILENO);
         dup2(fromProgram[1], STDOUT_FILENO);
+        signal(SIGHUP, SIG_DFL); // the tests may run without a terminal
         execl(SERVER_PROGRAM, SERVER_PROGRAM, "--with-parent", "--home", home.c_str(), "--data",
             TABLES_FOLDER, "--speed", std::to_string(speed).c_str(), "--absence", "100000", "--seed", "5",
             nullptr);
@@ -35,13 +36,18 @@ Program::Program(const std::filesystem::path& home, int speed)
         throw std::runtime_error("The server did not start");
 }
 
-int Program::end()
+int Program::end(int signal)
 {
     if (!process)
         return 0;
-    close(input);
+    if (signal)
+        kill(process, signal);
+    else
+        close(input);
     int status = 0;
     waitpid(process, &status, 0);
+    if (signal)
+        close(input);
     process = 0;
     return status;
 }

@@ -15,8 +15,9 @@ public:
     Program(const Program&) = delete;
     Program& operator=(const Program&) = delete;
 
-    // Closes its standard input, as a parent that dies does. Answers how the program ended.
-    int end();
+    // Closes its standard input, as a parent that dies does, or sends a signal. Answers how the program
+    // ended.
+    int end(int signal = 0);
 
     int mainPort = 0, friendsPort = 0;
 

@@ -4,6 +4,7 @@
 
 #include <array>
 #include <chrono>
+#include <csignal>
 #include <gtest/gtest.h>
 
 namespace {
@@ -63,9 +64,11 @@ TEST_F(Sockets, AMatchSurvivesALostLineAndTheAccountARestart)
     ASSERT_TRUE(playUntil([&] { return played() == 1; })) << "The match never ended";
 
     int coins = ada.last(1000).data().number("gold");
+    for (const auto& file : std::filesystem::directory_iterator(home.path))
+        EXPECT_EQ(
+            file.status().permissions() & ~std::filesystem::perms::owner_all, std::filesystem::perms::none)
+            << file << " holds keys";
     EXPECT_EQ(program->end(), 0);
-    const auto access = std::filesystem::status(home.path / "accounts.json").permissions();
-    EXPECT_EQ(access & ~std::filesystem::perms::owner_all, std::filesystem::perms::none) << "it holds keys";
     program = std::make_unique<Program>(home.path, speed);
     connect(ada, program->mainPort);
     EXPECT_EQ(ada.last(1000).data().number("gold"), coins);
@@ -108,7 +111,7 @@ TEST_F(Sockets, AServerThatEndsCallsItsMatchesOff)
     }
     for (Device& device : devices)
         ASSERT_TRUE(playUntil([&] { return device.count(2005) == 1; }));
-    EXPECT_EQ(program->end(), 0);
+    EXPECT_EQ(program->end(SIGHUP), 0); // with its terminal
     for (Device& device : devices) {
         EXPECT_TRUE(playUntil([&] { return lines[&device]->isClosed(); }));
         ASSERT_EQ(device.count(2019), 1) << device.id << " waits for a server that is gone";
