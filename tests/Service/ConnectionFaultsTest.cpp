@@ -78,11 +78,13 @@ TEST_F(ConnectionFaultsTest, TheLogTellsWhatNoLineTakes)
         reply("{}", 0);
     }
     answer(R"({"command":"2050","code":1})");
+    answer(R"({"command":"2005","code":1})");
     answer(R"({"command":"2003","code":1})");
     ASSERT_TRUE(until([&] { return log.find("< 2003, code 1\n") != log.npos; }));
     EXPECT_THAT(log, HasSubstr(":> 1046\n"));
     EXPECT_THAT(log, HasSubstr(":< 1046, code 0: no line takes it\n"));
     EXPECT_THAT(log, HasSubstr(":< 1010, code 0\n"));
+    EXPECT_THAT(log, HasSubstr(":< 2005: its line needs the record NetIntValue\n"));
     EXPECT_THAT(log, HasSubstr(":< 2050: nobody waits for it, and no line takes it unasked\n"));
 }
 

@@ -78,9 +78,12 @@ void act(CallBackStatus, HttpData* exchange)
         for (const auto& [line, status, effect] : *table) {
             const bool isMeant = status == anyStatus || status == reply.status
                 || (status == noSuccess && reply.status != success);
-            const bool isComplete = !effect.record || effect.actsWithoutRecord || exchange->getResponseData();
-            if (line.number == command && isMeant && isComplete)
+            if (line.number != command || !isMeant)
+                continue;
+            if (!effect.record || effect.actsWithoutRecord || exchange->getResponseData())
                 effect.act(reply);
+            else
+                GAME_LOG("< %d: its line needs the record %s", command, effect.record);
         }
 }
 
