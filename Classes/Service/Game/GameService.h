@@ -179,7 +179,7 @@ private:
     void placeOthers();
     Table::Places placed(const std::map<int, int>& places) const;
     void countGameOnce();
-    void recordResultOnce();
+    void recordResult();
     void showWinAndLoseView(bool goesOn);
     void showWinAndLoseView(PlayerData* finisher);
     PlayerData* otherPlayer(const PlayerData* winner) const;

@@ -3,11 +3,9 @@
 #include "Service/Game/Counters.h"
 #include "Service/Game/UserDao.h"
 
-// The user's own record, with the first result of a game.
-void GameService::recordResultOnce()
+// The user's own record.
+void GameService::recordResult()
 {
-    if (std::exchange(m_isResultShown, true))
-        return;
     if (m_isWin || getGameMode() != PassAndPlay)
         Counters::saveContinuousVictory(m_isWin ? 1 : 0);
     if (getGameMode() != AgainstComputer)
@@ -20,13 +18,13 @@ void GameService::recordResultOnce()
 
 void GameService::showWinAndLoseView(bool goesOn)
 {
-    recordResultOnce();
+    m_isResultShown = true;
     m_table->showResult(placed(m_standings.placesOfAll(m_position)), goesOn);
 }
 
 void GameService::showWinAndLoseView(PlayerData* finisher)
 {
-    recordResultOnce();
+    m_isResultShown = true;
     m_table->showResultOfTwo(finisher, otherPlayer(finisher));
 }
 

@@ -118,11 +118,12 @@ int GameService::getWinAddByRank(int place) const
     return getGameMode() == FriendsRoom ? rules::friendsRoomPoints(getCurPlayerCount(), place) : 0;
 }
 
-// Tasks count every game once, with the user's first result.
+// Every game counts once, with the user's first result: he may close the program while the others play on.
 void GameService::countGameOnce()
 {
     if (std::exchange(m_isCounted, true))
         return;
+    recordResult();
     TaskService::getInstance()->countLudoAndSnake(getGameType(), getGameMode(), getPlayerCount(), m_isWin);
     if (isLudo() && getGameMode() == FriendsRoom && UiService::getInstance()->isStartFestival()) {
         Festival::completeFestivalTask();

@@ -137,6 +137,7 @@ TEST_F(SavedGames, AVictoryIsNotPlayedAgain)
         while (!game.getIsWin() && !game.getIsEnd() && !HasFailure())
             play(1);
         victories += !game.getIsEnd();
+        EXPECT_EQ(UserDao::getInstance()->getRounds(), seed) << "it counts at once";
         EXPECT_FALSE(computerSave(kind));
         game.savaCompData();
         EXPECT_FALSE(computerSave(kind));
