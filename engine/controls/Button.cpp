@@ -17,15 +17,17 @@ struct Press {
     WeakPtr<Button> button;
     Vec2 point;
     double time = -1;
+    double lastTap = time; // of those that count with it
 } s_last;
 
 [[maybe_unused]] const bool closesWithStage = (Stage::onClose([] { s_last = {}; }), true);
 
-// When a button has gone with the first tap, the second one spares what has come to light there.
-bool isGone()
+// When its button has gone with the first tap, or lies below what that has opened, the second one spares what
+// is there now.
+bool isOutOfReach()
 {
     const auto button = s_last.button.lock();
-    return !button || !button->isOnStage();
+    return !button || Stage::get().nodeAt(s_last.point) != button.get();
 }
 
 std::size_t slot(ButtonState state) { return std::size_t(state); }
@@ -51,7 +53,7 @@ void Button::listenToFingers()
 {
     auto listener = TouchListener::create();
     listener->began = [this](const Touch& touch) {
-        if (!isEnabled() || !holds(touch) || s_held || (isGone() && isSecondTap(touch)))
+        if (!isEnabled() || !holds(touch) || s_held || (isSecondTap(touch) && isOutOfReach()))
             return false;
         s_held = this;
         setPressed(true);
@@ -79,7 +81,8 @@ void Button::finish(const Touch& touch)
     if (!isEnabled() || !holds(touch))
         return;
     RefPtr<Button> self(this);
-    s_last = {WeakPtr<Button>(this), touch.point, Stage::get().time()};
+    const double now = Stage::get().time();
+    s_last = {WeakPtr<Button>(this), touch.point, now, now};
     if (s_playSound && !m_sound.empty())
         s_playSound(m_sound);
     send(ControlEvent::TouchUpInside);
@@ -99,10 +102,14 @@ bool Button::isSecondTap(const Touch& touch)
 {
     constexpr double pause = 0.3;
     constexpr float fingertip = 60;
-    return Stage::get().time() - s_last.time < pause && touch.start.distance(s_last.point) < fingertip;
+    return Stage::get().time() - s_last.lastTap < pause && touch.start.distance(s_last.point) < fingertip;
 }
 
-void Button::prolongPress() { s_last.time = Stage::get().time(); }
+void Button::prolongPress(double opened)
+{
+    if (opened >= s_last.time)
+        s_last.lastTap = Stage::get().time();
+}
 
 void Button::setSoundPlayer(std::function<void(const std::string&)> player)
 {

@@ -49,7 +49,9 @@ public:
     static void releaseAll();
     // A double tap is meant for one button: the second tap comes soon after its press, and at the same place.
     static bool isSecondTap(const Touch& touch);
-    static void prolongPress(); // so does a third one
+    // So do further ones on what has opened since. What the press has only uncovered soon hears the next: who
+    // closes one after the other need not wait.
+    static void prolongPress(double opened);
     // Plays a button's sound before its handlers run; set by the game.
     static void setSoundPlayer(std::function<void(const std::string& name)> player);
     static constexpr const char* defaultSound = "yx_Button";

@@ -20,12 +20,18 @@ bool DialogLayer::init()
     m_listener->moved = [this](const Touch& touch) { onTouchMoved(touch); };
     m_listener->ended = [this](const Touch& touch) {
         if (m_isSecondTap)
-            Button::prolongPress();
+            Button::prolongPress(m_opened);
         else
             onTouchEnded(touch);
     };
     listen(m_listener);
     return true;
+}
+
+void DialogLayer::onEnter()
+{
+    LayoutLayer::onEnter();
+    m_opened = Stage::get().time();
 }
 
 void DialogLayer::show()

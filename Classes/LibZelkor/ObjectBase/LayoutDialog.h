@@ -14,17 +14,19 @@ public:
     // The light that marks a touch.
     void showAction(Vec2 pointOnStage);
 
-    // Touches on the dialog's own ground, not on its buttons. The second tap on the button that has opened
-    // the dialog ends unheard.
+    // Touches on the dialog's own ground, not on its buttons. The second tap of a button's press ends
+    // unheard: that has opened the dialog, or uncovered it.
     virtual bool onTouchBegan(const Touch&) { return true; }
     virtual void onTouchMoved(const Touch&) { }
     virtual void onTouchEnded(const Touch&) { }
 
+    void onEnter() override;
     void onTimelineEnded(const std::string& name) override;
 
 private:
     RefPtr<TouchListener> m_listener;
-    bool m_isSecondTap = false; // of the press that has opened it
+    double m_opened = 0;
+    bool m_isSecondTap = false; // of the press before it
 };
 
 // Base of every dialog. Its child tagged 1 holds the panel, the one tagged 2 is the dark ground, what falls

@@ -41,3 +41,39 @@ TEST_F(DoubleTapTest, LeavesWhatItHasOpened)
                 EXPECT_FALSE(isOpen());
             }
 }
+
+TEST_F(DoubleTapTest, ChoosesNothingInWhatItHasOpened)
+{
+    const Node* button = find("playVsAIControl");
+    const Vec2 place = button->toStage({button->size().width / 2, button->size().height / 2});
+    for (int i = 0; i < 2; ++i) {
+        tap(place);
+        step(0.2f);
+    }
+    step(1);
+    EXPECT_TRUE(Stage::get().findShown("onSinglePlayer")) << "the first question waits";
+}
+
+TEST_F(DoubleTapTest, ClosesOneOfTwoAndSoonTheOther)
+{
+    constexpr Vec2 back{88, 102}; // beside the settings, too
+    for (const float pause : {0.1f, 0.2f, 0.25f}) {
+        SCOPED_TRACE(pause);
+        screens::settings();
+        step(0.5f);
+        screens::rules(1);
+        step(0.5f);
+        for (int i = 0; i < 2; ++i) {
+            tap(back);
+            EXPECT_FALSE(screens::rules.shown());
+            EXPECT_TRUE(screens::settings.shown());
+            step(pause);
+        }
+        for (int i = 0; i < 3; ++i) { // without a rest
+            tap(back);
+            step(pause);
+        }
+        EXPECT_FALSE(screens::settings.shown());
+        step(0.5f);
+    }
+}
