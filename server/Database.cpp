@@ -1,7 +1,7 @@
 #include "Database.h"
 
 #include <cstring>
-#include <iostream>
+#include <fstream>
 #include <sqlite3.h>
 
 namespace fs = std::filesystem;
@@ -71,6 +71,8 @@ void Database::Closing::operator()(sqlite3* connection) const { sqlite3_close(co
 Database::Database(const fs::path& file)
 {
     const bool isNew = !fs::exists(file);
+    if (isNew && fs::exists(with(file, "-wal")))
+        std::ofstream(file).flush(); // SQLite would remove a journal without its file
     std::error_code isNoFile;
     if (fs::file_size(file, isNoFile) == 0)
         throw Damage("it is empty"); // a new one for SQLite
@@ -82,8 +84,9 @@ Database::Database(const fs::path& file)
     try {
         prepare();
     } catch (const std::runtime_error&) {
-        if (isNew)
-            fs::remove(file); // half of it would count as damaged
+        if (isNew) // half of it would count as damaged
+            for (const char* part : {"", "-wal"})
+                fs::remove(with(file, part));
         throw;
     }
 }
@@ -132,6 +135,7 @@ void Database::read(const std::function<void(std::string_view id, std::string_vi
     for (Statement rows(connection.get(), "select id, account from accounts order by id"); rows.next();)
         take(rows.text(0), rows.text(1));
     keepJournal(connection.get(), false);
+    run("pragma wal_checkpoint"); // else a damaged journal could take them all, without a word
 }
 
 int Database::lastId() { return std::stoi(ask("user_version")); }
