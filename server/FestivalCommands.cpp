@@ -107,6 +107,8 @@ void sendFestival(Call& call)
     if (const std::string payout = call.data.text("value");
         lots.payoutAccount.empty() && isWorthSaying(payout))
         lots.payoutAccount = payout;
+    if (!call.server.accounts.save())
+        return call.refuse(); // whoever has seen a prize keeps it
     const bool isDrawn = calendar::now() >= festival::timeOfDraw(day);
     call.answer(festival::isDrawing() ? 2 : 1,
         Record()

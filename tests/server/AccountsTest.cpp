@@ -132,6 +132,7 @@ TEST_F(AccountsTest, CountEachGameOnceWhateverEnds)
 
 TEST_F(AccountsTest, AreOnTheDiskBeforeTheirOwnerHearsOfIt)
 {
+    calendar::follow([festival = calendar::read("2026-10-05 12:00")] { return festival; });
     Line line(home);
     Device& ada = line.device;
     const auto hear = std::exchange(line.client.write, {});
@@ -147,6 +148,9 @@ TEST_F(AccountsTest, AreOnTheDiskBeforeTheirOwnerHearsOfIt)
     ada.ask(1001);
     EXPECT_GT(told, 1000 + 500 + 200);
     EXPECT_EQ(ada.last(1001).code, 1);
+    ada.ask(4006, Record().set("value", "where prizes go"));
+    EXPECT_EQ(Accounts(home).ofDevice("ada").lots.payoutAccount, "where prizes go");
+    calendar::follow({});
 }
 
 TEST_F(AccountsTest, WaitForRoomOnTheDisk)
@@ -192,6 +196,9 @@ TEST_F(AccountsTest, OfAnOlderServerAreTakenOver)
     EXPECT_EQ(accounts.ofDevice("ada").gold, 90);
     EXPECT_TRUE(accounts.knows("ben"));
     EXPECT_EQ(accounts.ofDevice("cleo").id, "100009");
+    const TemporaryFolder other;
+    fs::copy(database, other.path);
+    EXPECT_EQ(Accounts(other.path).ofDevice("ada").gold, 90) << "without the journal";
 }
 
 TEST_F(AccountsTest, AreNeverReplacedWhenTheyCannotBeRead)
@@ -212,6 +219,7 @@ TEST_F(AccountsTest, ThatAreDamagedArePutAside)
     const std::pair<const char*, std::function<void(const fs::path&)>> damages[] = {
         {"cut", [](const fs::path& file) { fs::resize_file(file, fs::file_size(file) / 2); }},
         {"empty", [](const fs::path& file) { fs::resize_file(file, 0); }},
+        {"gone", [](const fs::path& file) { fs::remove(file); }},
         {"no database", [](const fs::path& file) { flip(file, 0); }},
         {"a broken text", [](const fs::path& file) { flip(file, std::streamoff(fs::file_size(file)) - 1); }}};
     for (const auto& [name, damage] : damages) {
@@ -221,7 +229,7 @@ TEST_F(AccountsTest, ThatAreDamagedArePutAside)
             Accounts(folder.path).ofDevice(device).isWorthKeeping = true;
         damage(database);
         std::ofstream(folder.path / "accounts.db-wal") << "journal";
-        const auto size = fs::file_size(database);
+        const auto size = fs::exists(database) ? fs::file_size(database) : 0;
         Accounts accounts(folder.path);
         EXPECT_TRUE(accounts.all().empty()) << name;
         EXPECT_EQ(fs::file_size(aside), size) << name;
