@@ -109,8 +109,7 @@ void Accounts::takeOver(const fs::path& olderFile)
         rows.push_back({account.id, account.stored().text()});
     }
     database->write(rows, std::clamp(fields.number("lastId"), lastId, Account::mostOfAll));
-    fs::path old = olderFile;
-    renameForGood(olderFile, old += ".old");
+    renameForGood(olderFile, Database::freeName(olderFile, ".old"));
     load();
 }
 

@@ -62,7 +62,7 @@ void keepJournal(sqlite3* connection, bool keep)
     sqlite3_db_config(connection, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, int(keep), nullptr);
 }
 
-fs::path with(fs::path file, const char* ending) { return file += ending; }
+fs::path with(fs::path file, const std::string& ending) { return file += ending; }
 
 } // namespace
 
@@ -105,11 +105,17 @@ void Database::prepare()
         throw Damage(found);
 }
 
+fs::path Database::freeName(const fs::path& file, const std::string& ending)
+{
+    fs::path name = with(file, ending);
+    for (int number = 2; fs::exists(name); ++number)
+        name = with(file, ending + std::to_string(number));
+    return name;
+}
+
 fs::path Database::putAside(const fs::path& damaged)
 {
-    fs::path aside = with(damaged, ".damaged");
-    for (int number = 2; fs::exists(aside); ++number)
-        aside = with(damaged, (".damaged" + std::to_string(number)).c_str());
+    const fs::path aside = freeName(damaged, ".damaged");
     fs::rename(damaged, aside);
     if (const fs::path journal = with(damaged, "-wal"); fs::exists(journal))
         fs::rename(journal, with(aside, "-wal"));

@@ -24,6 +24,8 @@ public:
 
     // A new one where there is none.
     explicit Database(const std::filesystem::path& file);
+    // One that no other file has yet.
+    static std::filesystem::path freeName(const std::filesystem::path& file, const std::string& ending);
     // With its journal: much of it may still be readable. Answers where it lies.
     static std::filesystem::path putAside(const std::filesystem::path& damaged);
 

@@ -194,6 +194,8 @@ TEST_F(AccountsTest, OfAnOlderServerAreTakenOver)
     writeFile(100002, 90); // the older server has been used once more
     Accounts accounts(home);
     EXPECT_EQ(accounts.ofDevice("ada").gold, 90);
+    EXPECT_TRUE(fs::exists(home / "accounts.json.old2"))
+        << "that server may have begun without the first file";
     EXPECT_TRUE(accounts.knows("ben"));
     EXPECT_EQ(accounts.ofDevice("cleo").id, "100009");
     const TemporaryFolder other;
