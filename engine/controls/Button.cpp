@@ -23,11 +23,11 @@ struct Press {
 [[maybe_unused]] const bool closesWithStage = (Stage::onClose([] { s_last = {}; }), true);
 
 // When its button has gone with the first tap, or lies below what that has opened, the second one spares what
-// is there now.
-bool isOutOfReach()
+// is there now. A button that the finger reaches again hears it.
+bool isOutOfReach(const Button& touched)
 {
     const auto button = s_last.button.lock();
-    return !button || Stage::get().nodeAt(s_last.point) != button.get();
+    return button.get() != &touched && (!button || Stage::get().nodeAt(s_last.point) != button.get());
 }
 
 std::size_t slot(ButtonState state) { return std::size_t(state); }
@@ -53,7 +53,7 @@ void Button::listenToFingers()
 {
     auto listener = TouchListener::create();
     listener->began = [this](const Touch& touch) {
-        if (!isEnabled() || !holds(touch) || s_held || (isSecondTap(touch) && isOutOfReach()))
+        if (!isEnabled() || !holds(touch) || s_held || (isSecondTap(touch) && isOutOfReach(*this)))
             return false;
         s_held = this;
         setPressed(true);

@@ -75,6 +75,15 @@ TEST_F(ButtonTest, ADoubleTapThatClosesAPanelSparesWhatLiesBelow)
     EXPECT_EQ(happened, (std::vector<std::string>{"close", "below"}));
 }
 
+TEST_F(ButtonTest, HearsEveryTapThatReachesIt)
+{
+    addButton({200, 200}, "live")->setSound("");
+    addButton({200, 200}, "above")->setEnabled(false);
+    tap({200, 200});
+    tap({200, 200});
+    EXPECT_EQ(happened, (std::vector<std::string>{"live", "live"}));
+}
+
 TEST_F(ButtonTest, LetsGoWithoutAnEvent)
 {
     struct Case {
