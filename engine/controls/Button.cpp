@@ -81,8 +81,7 @@ void Button::finish(const Touch& touch)
     if (!isEnabled() || !holds(touch))
         return;
     RefPtr<Button> self(this);
-    const double now = Stage::get().time();
-    s_last = {WeakPtr<Button>(this), touch.point, now, now};
+    s_last = {WeakPtr<Button>(this), touch.point, Stage::get().time()};
     if (s_playSound && !m_sound.empty())
         s_playSound(m_sound);
     send(ControlEvent::TouchUpInside);

@@ -67,7 +67,6 @@ bool GameService::isLeaveTheGame()
         return true;
     arrive();
     currentGame.isGaming = false;
-    countGameOnce();
     showWinAndLoseView(false);
     return false;
 }
