@@ -55,6 +55,13 @@ void UIUtil::nodeScaleAdjustWithHeight(Node* node)
     node->setScale(factors.x, factors.y);
 }
 
+void UIUtil::nodeScaleToCover(Node* node)
+{
+    const Vec2 stretch = Stage::get().pixelsPerUnit();
+    const Vec2 factors = unstretched(std::max(stretch.x, stretch.y));
+    node->setScale(factors.x, factors.y);
+}
+
 void UIUtil::nodeScaleAdjustWithCustom(Node* node, float width, float height, bool keepRatio)
 {
     const float wanted = width != 0 ? width : height;
