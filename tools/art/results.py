@@ -1,5 +1,5 @@
 """Sheet Results: what stands over the result of a game."""
-from drawing import INK, disc, line, path, rect, use
+from drawing import INK, disc, icon, line, path, rect, use
 from kit import PAWNS, pawn, pawnHead, pawnOutline
 from tasks import ray
 
@@ -45,6 +45,10 @@ def lifted(body):
     return f'<g filter="url(#lift)">{body}</g>'
 
 
+def badge(lip, face):
+    return disc(40, 46, 40, lip) + disc(40, 40, 40, "#fff") + disc(40, 40, 34, face)
+
+
 def draw(art):
     art.draw("Result_Win", 232, 300, tilted(-6, use("die6", scale=1.85) + use("crown", 23, -66, 1.35)), origin=(-28, -84))
     art.draw("Result_Lose", 232, 220, tilted(12, use("die1", scale=1.85)), origin=(-28, -16))
@@ -59,7 +63,9 @@ def draw(art):
     art.draw("Result_Scowling", 104, 92, figure(SCOWLING, 3.2, -5), origin=(-66, -190))
     art.draw("Result_ComputerWins", 210, 316, lifted(figure(HAPPY + use("crown", 6, -18, .52, 4), 3, 5)), origin=(-92, -286))
     art.draw("Result_ComputerLoses", 176, 256, lifted(figure(SAD, 2.45, 7)), origin=(-73, -228))
-    art.draw("Result_OneMore", 80, 86, disc(40, 46, 40, "#35409C") + disc(40, 40, 40, "#fff") + disc(40, 40, 34, "#5567E6"))
+    art.draw("Result_OneMore", 80, 86, badge("#35409C", "#5567E6"))
+    art.draw("Result_OwnTeam", 80, 86, badge("#35409C", "#5567E6") + icon("heart", 16, 16))
+    art.draw("Result_OtherTeam", 80, 86, badge("#171238", INK) + icon("star", 16, 15))
     art.draw("Result_Glow", 120, 120, GLOW + '<circle r="60" fill="url(#cool)"/>', origin=(-60, -60))
     art.draw("Result_Rays", 360, 360,
              '<radialGradient id="fade"><stop stop-color="#FFE9A8" stop-opacity=".5"/>'
