@@ -58,8 +58,10 @@ void UIUtil::nodeScaleAdjustWithHeight(Node* node)
 void UIUtil::nodeScaleToCover(Node* node)
 {
     const Vec2 stretch = Stage::get().pixelsPerUnit();
-    const Vec2 factors = unstretched(std::max(stretch.x, stretch.y));
-    node->setScale(factors.x, factors.y);
+    if (stretch.x > stretch.y)
+        nodeScaleAdjustWithWidth(node);
+    else
+        nodeScaleAdjustWithHeight(node);
 }
 
 void UIUtil::nodeScaleAdjustWithCustom(Node* node, float width, float height, bool keepRatio)
