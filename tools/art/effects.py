@@ -192,8 +192,8 @@ def frames(art):
     end, step, tail = 72, 2, 5
     for kind, colour in ((2, "#7DE3FF"), (3, "#FF9BE0"), (4, "#FFE27A")):
         light = Skeleton(art, f"effect/txk_{kind}")
-        light.picture("light", 20, 20, f'<radialGradient id="light"><stop stop-color="#fff" stop-opacity=".8"/><stop offset=".4" stop-color="{colour}" stop-opacity=".5"/>'
-                      f'<stop offset=".8" stop-color="{colour}" stop-opacity="0"/></radialGradient><circle r="10" fill="url(#light)"/>')
+        light.picture("light", 16, 16, f'<radialGradient id="light"><stop stop-color="#fff" stop-opacity=".7"/><stop offset=".45" stop-color="{colour}" stop-opacity=".4"/>'
+                      f'<stop offset="1" stop-color="{colour}" stop-opacity="0"/></radialGradient><circle r="7" fill="url(#light)"/>')
         light.picture("twinkle", 36, 36, TWINKLE.format("#fff"))
         show, bones, fades = {}, {}, {}
         for i in range(2):
@@ -202,7 +202,7 @@ def frames(art):
                 light.bone(name)
                 light.slot(name, ["light"], add=True)
                 show[name] = "light"
-                bones[name] = {"translate": shift(*((time, *onFrame(time / end + i / 2 - late * .014)) for time in range(0, end + 1, step)))}
+                bones[name] = {"translate": shift(*((time, *onFrame(time / end + i / 2 - late * .012)) for time in range(0, end + 1, step)))}
                 fades[name] = [(0, 100 - 100 * late // tail), (end, 100 - 100 * late // tail)]
         for i in range(4):
             name, moment = f"twinkle{i}", 9 + i * 16
