@@ -85,7 +85,7 @@ void TrimCell::showLight(int kind, int trimId, const std::string& picture)
     if (kind == 1) { // the plain frames: they shine once the player has got somewhere
         m_picture->setVisible(false);
         if (OwnAccount::getLevel() >= 2)
-            shine(picture, trimId == TrimsInfo::plain ? 70 : 140); // paper is nearly white already
+            shine(picture, trimId == TrimsInfo::plain ? 40 : 140); // paper is nearly white already
     } else if (kind >= 2 && kind <= 4) {
         m_picture->setVisible(true);
         if (trimId >= firstOfChristmas && trimId <= lastOfChristmas) {
