@@ -107,7 +107,8 @@ lws_vhost* SocketServer::listen(const char* name, int port)
     info.iface = "127.0.0.1";
     info.protocols = protocols;
     info.retry_and_idle_policy = &silence;
-    info.options = LWS_SERVER_OPTION_FAIL_UPON_UNABLE_TO_BIND;
+    // With IPv6 the library would drop the address above, and let in whoever reaches this machine.
+    info.options = LWS_SERVER_OPTION_FAIL_UPON_UNABLE_TO_BIND | LWS_SERVER_OPTION_DISABLE_IPV6;
     lws_vhost* host = lws_create_vhost(context, &info);
     if (!host)
         throw std::runtime_error("Port " + std::to_string(port) + " cannot be used");
