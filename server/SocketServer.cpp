@@ -12,12 +12,14 @@ namespace {
 constexpr size_t longestFrame = 1 << 20;
 // Of one that has not logged in.
 constexpr size_t longestFirstFrame = 500'000;
-constexpr size_t mostWaiting = 2000; // messages for a client that does not read
+// For a client that does not read.
+constexpr size_t mostWaiting = 2000, mostBytesWaiting = 4'000'000;
 
 struct Connection {
     Client client;
     std::string incoming;
     std::deque<std::string> outgoing;
+    size_t bytesWaiting = 0; // in these
 };
 
 double secondsSinceStart()
@@ -45,10 +47,13 @@ void open(lws* socket, Connection*& connection, bool onFriendsServer)
     connection = new Connection;
     connection->client.onFriendsServer = onFriendsServer;
     connection->client.write = [socket, connection](std::string message) {
+        const bool isFull =
+            connection->outgoing.size() >= mostWaiting || connection->bytesWaiting > mostBytesWaiting;
+        connection->bytesWaiting += message.size();
         connection->outgoing.push_back(std::move(message));
         lws_callback_on_writable(socket);
         // Others' requests may come faster than what follows from them goes out: not the client's fault.
-        if (connection->outgoing.size() > mostWaiting && lws_send_pipe_choked(socket))
+        if (isFull && lws_send_pipe_choked(socket))
             lws_set_timeout(socket, PENDING_TIMEOUT_USER_OK, LWS_TO_KILL_ASYNC);
     };
 }
@@ -59,6 +64,7 @@ int sendWaiting(lws* socket, Connection& connection)
     while (!connection.outgoing.empty() && !lws_send_pipe_choked(socket)) {
         std::string framed(LWS_PRE, '\0'); // the library writes its header there
         framed += connection.outgoing.front();
+        connection.bytesWaiting -= connection.outgoing.front().size();
         connection.outgoing.pop_front();
         const size_t length = framed.size() - LWS_PRE;
         auto* text = reinterpret_cast<unsigned char*>(framed.data()) + LWS_PRE;
