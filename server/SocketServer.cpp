@@ -169,7 +169,7 @@ void SocketServer::atThisMoment(const std::function<void()>& happen)
         auto ring = [](lws_sorted_usec_list_t* entry) {
             reinterpret_cast<Alarm*>(entry)->owner->atThisMoment();
         };
-        lws_sul_schedule(context, 0, &alarm.entry, ring, static_cast<lws_usec_t>(seconds * 1e6));
+        lws_sul_schedule(context, 0, &alarm.entry, ring, lws_usec_t(seconds * 1e6));
     }
 }
 
