@@ -52,6 +52,8 @@ public:
     // So do further ones on what has opened since. What the press has only uncovered soon hears the next: who
     // closes one after the other need not wait.
     static void prolongPress(double opened);
+    // A touch that has closed a dialog is a press, too, and its second tap spares what lay below.
+    static void countAsPress(const Touch& touch);
     // Plays a button's sound before its handlers run; set by the game.
     static void setSoundPlayer(std::function<void(const std::string& name)> player);
     static constexpr const char* defaultSound = "yx_Button";

@@ -68,3 +68,38 @@ TEST_F(WindowTest, PastesWithAKeyboardWithoutV)
     window.frame();
     EXPECT_EQ(box->text(), "Asha");
 }
+
+// A gesture of the desktop may take a touch away without a word.
+TEST_F(WindowTest, LetsGoOfItsFingersWithTheFocus)
+{
+    auto* button = add(Button::create(Stage::get().designSize()), 1);
+    button->setPosition(360, 640);
+    int presses = 0;
+    button->on(ControlEvent::TouchUpInside, [&](Ref*, ControlEvent) { ++presses; });
+    const auto send = [&](Uint32 type, SDL_FingerID finger) {
+        SDL_Event event{.type = type};
+        if (type == SDL_WINDOWEVENT) {
+            event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+        } else if (type == SDL_MOUSEBUTTONDOWN || type == SDL_MOUSEBUTTONUP) {
+            event.button.button = SDL_BUTTON_LEFT;
+        } else {
+            event.tfinger.fingerId = finger;
+            event.tfinger.x = event.tfinger.y = 0.5f;
+        }
+        SDL_PushEvent(&event);
+        window.frame();
+    };
+    for (const auto& [down, up] :
+        {std::pair{SDL_FINGERDOWN, SDL_FINGERUP}, {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP}}) {
+        presses = 0;
+        send(down, 1);
+        EXPECT_TRUE(button->isPressed());
+        send(SDL_WINDOWEVENT, 0);
+        EXPECT_FALSE(button->isPressed());
+        send(up, 1); // it was there after all
+        EXPECT_EQ(presses, 0);
+        send(down, 2);
+        send(up, 2);
+        EXPECT_EQ(presses, 1);
+    }
+}
