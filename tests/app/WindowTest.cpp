@@ -1,6 +1,7 @@
 #include "Window.h"
 #include "GameTest.h"
 
+#include "controls/Button.h"
 #include "controls/EditBox.h"
 
 #include <SDL.h>
@@ -76,30 +77,36 @@ TEST_F(WindowTest, LetsGoOfItsFingersWithTheFocus)
     button->setPosition(360, 640);
     int presses = 0;
     button->on(ControlEvent::TouchUpInside, [&](Ref*, ControlEvent) { ++presses; });
-    const auto send = [&](Uint32 type, SDL_FingerID finger) {
-        SDL_Event event{.type = type};
-        if (type == SDL_WINDOWEVENT) {
-            event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
-        } else if (type == SDL_MOUSEBUTTONDOWN || type == SDL_MOUSEBUTTONUP) {
-            event.button.button = SDL_BUTTON_LEFT;
-        } else {
-            event.tfinger.fingerId = finger;
-            event.tfinger.x = event.tfinger.y = 0.5f;
-        }
+    const auto send = [&](SDL_Event event) {
         SDL_PushEvent(&event);
         window.frame();
     };
-    for (const auto& [down, up] :
-        {std::pair{SDL_FINGERDOWN, SDL_FINGERUP}, {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP}}) {
+    const auto finger = [](SDL_EventType type, SDL_FingerID id) {
+        SDL_Event event{.type = Uint32(type)};
+        event.tfinger.fingerId = id;
+        event.tfinger.x = event.tfinger.y = 0.5f;
+        return event;
+    };
+    const auto mouse = [](SDL_EventType type) {
+        SDL_Event event{.type = Uint32(type)};
+        event.button.button = SDL_BUTTON_LEFT;
+        return event;
+    };
+    SDL_Event focusLost{.type = SDL_WINDOWEVENT};
+    focusLost.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+
+    const std::array touches{std::pair{finger(SDL_FINGERDOWN, 1), finger(SDL_FINGERUP, 1)},
+        std::pair{mouse(SDL_MOUSEBUTTONDOWN), mouse(SDL_MOUSEBUTTONUP)}};
+    for (const auto& [down, up] : touches) {
         presses = 0;
-        send(down, 1);
+        send(down);
         EXPECT_TRUE(button->isPressed());
-        send(SDL_WINDOWEVENT, 0);
+        send(focusLost);
         EXPECT_FALSE(button->isPressed());
-        send(up, 1); // it was there after all
+        send(up); // it comes after all
         EXPECT_EQ(presses, 0);
-        send(down, 2);
-        send(up, 2);
+        send(finger(SDL_FINGERDOWN, 2));
+        send(finger(SDL_FINGERUP, 2));
         EXPECT_EQ(presses, 1);
     }
 }

@@ -1,5 +1,6 @@
 // A double tap is one press, and so is the haste of a child.
 #include "GameTest.h"
+#include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
 
 namespace {
@@ -107,5 +108,5 @@ TEST_F(DoubleTapTest, IsNoQuickWayThroughTheMenus)
         tap(button);
         step(0.4f);
     }
-    EXPECT_TRUE(screens::game.shown());
+    EXPECT_TRUE(GameService::getInstance()->getIsGaming());
 }
