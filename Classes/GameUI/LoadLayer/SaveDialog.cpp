@@ -50,7 +50,7 @@ void SaveDialog::onNodeLoaded()
 void SaveDialog::onCreated(bool asNewSave)
 {
     m_asNewSave = asNewSave;
-    waitForHaste();
+    guardAnswers();
 }
 
 void SaveDialog::onOpened()

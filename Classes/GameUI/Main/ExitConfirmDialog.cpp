@@ -51,7 +51,7 @@ void ExitConfirmDialog::onCreated(int kind, std::function<void()> onYes, std::fu
     m_onYes = std::move(onYes);
     m_onNo = std::move(onNo);
     if (kind == GoOnWithSavedGame)
-        waitForHaste();
+        guardAnswers();
 }
 
 void ExitConfirmDialog::bind(LayoutBinder& layout)

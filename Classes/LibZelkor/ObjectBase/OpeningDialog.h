@@ -13,7 +13,7 @@ public:
 
 protected:
     // Its answers may cost a game: they wait for whoever still taps at what has opened it.
-    void waitForHaste() { m_waitsForHaste = true; }
+    void guardAnswers() { m_guardsAnswers = true; }
 
     void layoutLoaded() override
     {
@@ -30,11 +30,11 @@ private:
     void takePresses()
     {
         constexpr float haste = 0.25f;
-        if (m_waitsForHaste)
+        if (m_guardsAnswers)
             setClickEnableDelay(haste);
         else
             setIsClick(true);
     }
 
-    bool m_waitsForHaste = false;
+    bool m_guardsAnswers = false;
 };
