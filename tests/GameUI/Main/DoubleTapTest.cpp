@@ -101,7 +101,7 @@ TEST_F(DoubleTapTest, SparesWhatLayBelowADialogThatItClosesButPassesANotice)
     EXPECT_TRUE(screens::settings.shown());
 }
 
-// Whoever knows the menus.
+// Whoever knows the menus clicks through them.
 TEST_F(DoubleTapTest, IsNoQuickWayThroughTheMenus)
 {
     for (const char* button : {"playVsAIControl", "onSinglePlayer", "classicModeControl", "playControl"}) {
