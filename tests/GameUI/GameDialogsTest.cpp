@@ -20,6 +20,24 @@ protected:
     }
     bool isShown(std::string_view name) const { return Stage::get().findShown(name); }
     std::string text(std::string_view label) const { return find<Label>(label)->text(); }
+
+    // A saved game in which the user and the computer lack six steps with the last pawn.
+    void loadLastWalk(int ownColor = 0)
+    {
+        const auto save = SaveComputer::createInstance();
+        save->setPlayerCount(2);
+        save->setCurPlayerNum(1);
+        for (int number : {1, 3}) {
+            SavePlayerData* seat = save->getPlayerData(number);
+            seat->setId(number);
+            seat->setIsAvtivity(1);
+            seat->setPlayerColorIndex((ownColor + number - 1) % 4);
+            for (int pawn = 0; pawn < 4; ++pawn)
+                seat->setPlayerCellIndex(pawn, pawn < 3 ? 57 : 51);
+        }
+        game.choose(Ludo, AgainstComputer);
+        game.computerStartGame(save);
+    }
 };
 
 TEST_F(GameDialogs, AQuestionIsAnsweredOnce)
@@ -155,18 +173,7 @@ TEST_F(GameDialogs, AResultClosesWhatWasAskedMeanwhile)
 // The question was open when the last pawn set out.
 TEST_F(GameDialogs, WhoLeavesDuringTheLastWalkSeesTheResult)
 {
-    const auto save = SaveComputer::createInstance();
-    save->setPlayerCount(2);
-    save->setCurPlayerNum(1);
-    for (int number : {1, 3}) {
-        SavePlayerData* seat = save->getPlayerData(number);
-        seat->setId(number);
-        seat->setIsAvtivity(1);
-        for (int pawn = 0; pawn < 4; ++pawn)
-            seat->setPlayerCellIndex(pawn, pawn < 3 ? 57 : 51);
-    }
-    game.choose(Ludo, AgainstComputer);
-    game.computerStartGame(save);
+    loadLastWalk();
     UiService::getInstance()->showExitDialog();
     step(1);
     game.throwPoint(6);
@@ -178,6 +185,21 @@ TEST_F(GameDialogs, WhoLeavesDuringTheLastWalkSeesTheResult)
     EXPECT_TRUE(isShown("youWinLabel"));
     press("homeControl");
     EXPECT_FALSE(game.getIsGaming());
+}
+
+TEST_F(GameDialogs, ThePawnThatWasLedWearsTheCrown)
+{
+    for (const int color : {0, 1, 2, 3}) {
+        loadLastWalk(color);
+        game.throwPoint(6);
+        post(messages::moveWithPoint);
+        step(5);
+        const std::string number = std::to_string(color);
+        EXPECT_EQ(find<Sprite>("ownPawn1Sprite")->frame(), frames::find("Result_Pawn_" + number + ".png"));
+        EXPECT_EQ(
+            find<Sprite>("countedPawn2Sprite")->frame(), frames::find("Result_GladPawn_" + number + ".png"));
+        press("homeControl");
+    }
 }
 
 TEST_F(GameDialogs, EqualPointsShareAPlace)

@@ -1,4 +1,5 @@
 """Short animated figures: bursts, fireworks, coins, light round avatar frames."""
+import math
 import random
 
 from drawing import INK, around, use
@@ -174,32 +175,41 @@ def attention(art):
     call.save()
 
 
+def onFrame(share):
+    """Where a light is on the rim of an avatar frame, after a share of its way round; it begins in the middle above."""
+    half, corner = 51, 25
+    side, bend = 2 * (half - corner), corner * math.pi / 2
+    quarter, way = divmod(share % 1 * 4 * (side + bend) + side / 2, side + bend)
+    angle = max(0, way - side) / corner
+    x, y = min(way, side) - side / 2 + corner * math.sin(angle), corner - half - corner * math.cos(angle)
+    for _ in range(int(quarter)):
+        x, y = -y, x
+    return round(x, 1), round(y, 1)
+
+
 def frames(art):
-    """Two lights run round an avatar frame of 116 x 116."""
-    end, half = 72, 52
-    corners = [(-half, -half), (half, -half), (half, half), (-half, half)]
+    """Two lights, each with a tail, run round the rim of an avatar frame and stay on it: on paper they would be smudges."""
+    end, step, tail = 72, 2, 5
     for kind, colour in ((2, "#7DE3FF"), (3, "#FF9BE0"), (4, "#FFE27A")):
         light = Skeleton(art, f"effect/txk_{kind}")
-        light.picture("light", 44, 44, f'<radialGradient id="light"><stop stop-color="#fff" stop-opacity=".8"/><stop offset=".3" stop-color="{colour}" stop-opacity=".4"/>'
-                      f'<stop offset="1" stop-color="{colour}" stop-opacity="0"/></radialGradient><circle r="22" fill="url(#light)"/>')
+        light.picture("light", 16, 16, f'<radialGradient id="light"><stop stop-color="#fff" stop-opacity=".7"/><stop offset=".45" stop-color="{colour}" stop-opacity=".4"/>'
+                      f'<stop offset="1" stop-color="{colour}" stop-opacity="0"/></radialGradient><circle r="7" fill="url(#light)"/>')
         light.picture("twinkle", 36, 36, TWINKLE.format("#fff"))
         show, bones, fades = {}, {}, {}
         for i in range(2):
-            path = [corners[(i * 2 + step) % 4] for step in range(5)]
-            for name, late in ((f"light{i}", 0), (f"tail{i}", 3)):
-                light.bone(name, scale=1 if not late else .7)
+            for late in range(tail):
+                name = f"light{i}{late}"
+                light.bone(name)
                 light.slot(name, ["light"], add=True)
                 show[name] = "light"
-                start = path[0] if not late else tuple(a + (b - a) * (1 - late / 18) for a, b in zip(path[-2], path[0]))
-                times = [(0, *start)] + [(step * 18 + late, *spot) for step, spot in enumerate(path)
-                                         if late or step] if late else [(step * 18, *spot) for step, spot in enumerate(path)]
-                bones[name] = {"translate": shift(*(time for time in times if time[0] < end), (end, *start))}
-        for i, (x, y) in enumerate(corners):
+                bones[name] = {"translate": shift(*((time, *onFrame(time / end + i / 2 - late * .012)) for time in range(0, end + 1, step)))}
+                fades[name] = [(0, 100 - 100 * late // tail), (end, 100 - 100 * late // tail)]
+        for i in range(4):
             name, moment = f"twinkle{i}", 9 + i * 16
-            light.bone(name, x, y)
+            light.bone(name, *onFrame(i / 4 + 1 / 8))
             light.slot(name, ["twinkle"])
             show[name] = "twinkle"
-            bones[name] = {"scale": size((0, .1, .1), (moment - 6, .1, .1), (moment, .8, .8), (moment + 6, .1, .1),
+            bones[name] = {"scale": size((0, .1, .1), (moment - 6, .1, .1), (moment, .6, .6), (moment + 6, .1, .1),
                                          (end, .1, .1))}
             fades[name] = [(0, 0), (moment - 6, 0), (moment, 100), (moment + 6, 0), (end, 0)]
         light.animation("wait_1", end, show, bones, fades)

@@ -14,8 +14,12 @@ CARDS = {"Computer": ("c0", "#1173BE", "computer"), "Pass": ("c4", "#B45D0C", "p
          "Online": ("c2", "#14834A", "online"), "Friends": ("c5", "#7E1AB8", "friends")}
 
 
+def drawStars(places):
+    return "".join(use(f"s{shape}", x, y, scale) for shape, x, y, scale in places)
+
+
 def stars():
-    return f'<g fill="#fff" opacity=".4">{"".join(use(f"s{shape}", x, y, scale) for shape, x, y, scale in STARS)}</g>'
+    return f'<g fill="#fff" opacity=".4">{drawStars(STARS)}</g>'
 
 
 def evening():
@@ -33,16 +37,23 @@ def march():
     return "".join(places)
 
 
-def night(shapes):
-    """The ground of every game: plain night, with seat shapes so faint that nothing on it suffers."""
-    pattern = "".join(use(f"s{(column * 2 + row) % 6}", 60 + column * 120 + row % 2 * 60, 50 + row * 118, .9,
-                          (row * 40 + column * 25) % 360)
-                      for row in range(11) for column in range(-1, 6)) if shapes else ""
-    return f'<rect width="720" height="1280" fill="url(#night)"/><g fill="#fff" opacity=".025">{pattern}</g>'
+# The table's own: few, small and off the seats. The lower ones show beside the board, where a window is wide.
+NIGHT_STARS = [(5, 168, 66, .15), (0, 262, 30, .12), (3, 392, 78, .17), (4, 520, 40, .13), (1, 64, 176, .13), (0, 150, 280, .15),
+               (2, 246, 190, .12), (5, 330, 277, .13), (4, 470, 281, .12), (3, 668, 279, .15), (0, 30, 900, .07), (5, 104, 946, .08),
+               (3, 150, 888, .09), (4, 48, 982, .07), (1, 566, 906, .08), (0, 654, 958, .07), (5, 690, 892, .09), (2, 590, 984, .06)]
+
+
+def night():
+    """The ground of every game: the same evening, later and quieter, so that nothing on it suffers."""
+    return ('<rect width="720" height="1280" fill="url(#night)"/>'
+            '<ellipse cx="360" cy="560" rx="560" ry="440" fill="url(#night-glow)"/>'
+            f'<g fill="#fff" opacity=".3">{drawStars(NIGHT_STARS)}</g>'
+            '<path d="M0 1118C90 1086 190 1100 300 1130S560 1080 720 1112V1280H0Z" fill="url(#night-far)"/>'
+            '<path d="M0 1230C150 1236 280 1196 420 1176S640 1160 720 1180V1280H0Z" fill="url(#night-near)"/>')
 
 
 def drawPictures(art):
-    art.draw("ui/Main/GameBG_1.jpg", 720, 1280, night(True))
+    art.draw("ui/Main/GameBG_1.jpg", 720, 1280, night())
     art.draw("ui/Main/HomeBG.jpg", 720, 1280, evening())
     art.draw("ui/Main/HomeBG_Snake.jpg", 720, 1280, homesnakes.evening(stars()))
     art.draw("images/AppIcon", 256, 256,

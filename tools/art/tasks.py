@@ -136,7 +136,7 @@ def draw(art):
     for level in range(6):
         art.draw(f"CoinPack_{level + 1}", 124, 106, pile(level)
                  if level > 2 else f'<g transform="translate(-1 0)">{pile(level)}</g>')
-    art.draw("Wheel", 548, 548, wheel(), origin=(-274, -274))
+    art.draw("Wheel", 556, 556, wheel(), origin=(-278, -278))  # with a margin, for it turns
     wheelFaces(art)
     wheelLights(art)
     art.draw("Wheel_Pointer", 72, 84,

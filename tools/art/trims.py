@@ -7,8 +7,7 @@ from drawing import both, text, use
 from flags import star
 
 SIDE = 148
-RING = ("M22 -8H78A30 30 0 0 1 108 22V{0}A30 30 0 0 1 78 {1}H22A30 30 0 0 1 -8 {0}V22A30 30 0 0 1 22 -8Z"
-        "M24 4A20 20 0 0 0 4 24V76A20 20 0 0 0 24 96H76A20 20 0 0 0 96 76V24A20 20 0 0 0 76 4Z")
+HOLE = "M24 4A20 20 0 0 0 4 24V76A20 20 0 0 0 24 96H76A20 20 0 0 0 96 76V24A20 20 0 0 0 76 4Z"
 
 # by grade: lip, face, light, jewel
 GRADES = [("#8A5226", "#D08A52", "#F6C79B", "#F6E3C8"), ("#7D86AE", "#C9D0E8", "#FFFFFF", "#5CC8FF"),
@@ -34,10 +33,17 @@ SIGNS = ["M20 36V16Q18 4 9 6Q3 10 8 17M20 16Q22 4 31 6Q37 10 32 17", "M6 5Q10 15
          "M5 16L12 10L17 16L24 10L29 16L35 10M5 29L12 23L17 29L24 23L29 29L35 23", "M9 5Q18 20 9 35M31 5Q22 20 31 35M8 20H32"]
 
 
+def band(colour, reach, lip=0):
+    """Round the head, as far out as `reach`, and lower down by a lip."""
+    near, far, corner, low = -reach, 100 + reach, 22 + reach, 78 + lip
+    return (f'<path d="M22 {near}H78A{corner} {corner} 0 0 1 {far} 22V{low}A{corner} {corner} 0 0 1 78 {far + lip}'
+            f'H22A{corner} {corner} 0 0 1 {near} {low}V22A{corner} {corner} 0 0 1 22 {near}Z{HOLE}" fill="{colour}" fill-rule="evenodd"/>')
+
+
 def ring(colours):
     dark, full, light, _ = colours
-    return (f'<path d="{RING.format(84, 114)}" fill="{dark}" fill-rule="evenodd"/><path d="{RING.format(78, 108)}" fill="{full}" fill-rule="evenodd"/>'
-            f'<path d="M-2 50V24A26 26 0 0 1 24 -2H50" fill="none" stroke="{light}" stroke-width="4" stroke-linecap="round"/>')
+    return (band(dark, 9, 5) + band(full, 6)
+            + f'<path d="M-1 50V24A25 25 0 0 1 24 -1H50" fill="none" stroke="{light}" stroke-width="4" stroke-linecap="round"/>')
 
 
 def gem(x, y, size, colours):

@@ -99,6 +99,7 @@ void GameLayer::bindPanels(LayoutBinder& layout)
 
 void GameLayer::onNodeLoaded()
 {
+    UIUtil::nodeScaleToCover(m_background);
     UIUtil::nodeScaleAdjust(m_middleNode, true);
     const float room = size().height / (m_middleNode->size().height * m_middleNode->scaleY());
     if (room < 1)

@@ -21,7 +21,7 @@ void LoginLayer::bind(LayoutBinder& layout)
 
 void LoginLayer::onNodeLoaded()
 {
-    UIUtil::nodeScaleAdjust(m_ground, false);
+    UIUtil::nodeScaleToCover(m_ground);
     UIUtil::nodeScaleAdjust(m_middleNode, true);
     setIsClick(false); // until everything stands
     SoundService::getInstance()->playBackgroundMusic("bg_UI", true);

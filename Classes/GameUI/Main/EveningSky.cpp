@@ -51,8 +51,10 @@ void EveningSky::place(Size screen, float roomAbove) const
     const float stretch = std::max(1.0f, (screen.height - crest) / (hill * m_picture->scaleY()));
     m_picture->setScale(m_picture->scaleX() * stretch, m_picture->scaleY() * stretch);
     const float top = crest + hill * m_picture->scaleY();
-    m_picture->setPosition(m_picture->position().x, top);
     const float shining = (top - glow * m_picture->scaleY() - bottom) / scale;
     const Vec2 moon = m_moonGroup->position();
-    m_moonGroup->setPosition(moon.x, std::clamp(shining, moon.y, moon.y + roomAbove));
+    const float highest = moon.y + roomAbove;
+    m_moonGroup->setPosition(moon.x, std::clamp(shining, moon.y, highest));
+    // On a wide screen the picture is so large that it would shine above the moon: there it comes down to it.
+    m_picture->setPosition(m_picture->position().x, top - std::max(0.0f, shining - highest) * scale);
 }

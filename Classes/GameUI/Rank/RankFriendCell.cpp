@@ -42,7 +42,7 @@ void RankFriendCell::initWithData(RankData* row, int board)
     m_send->setVisible(!row->getIsSelf());
     m_send->setEnabled(!row->getIsSend());
     m_challenge->setVisible(row->getIsOnline() && row->getCanChallenge() && board != CoinsBoard);
-    constexpr float besideBoth = 200, besideOne = 296; // buttons
+    constexpr float besideBoth = 194, besideOne = 290; // buttons
     m_name->setRoom({m_challenge->isVisible() ? besideBoth : besideOne, 0});
     showPlayerName(m_name, row->getName());
 }

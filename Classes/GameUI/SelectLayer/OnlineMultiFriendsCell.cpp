@@ -17,7 +17,7 @@ void OnlineMultiFriendsCell::initWithData(FriendsNet& buddy, std::function<void(
     showHead(m_head, buddy);
     m_onlineMark->setVisible(buddy.getIsOnline());
     m_inviteButton->setVisible(buddy.getCanChallenge());
-    constexpr float wide = 400, besideInvite = 232;
+    constexpr float wide = 400, besideInvite = 224;
     m_name->setRoom({m_inviteButton->isVisible() ? besideInvite : wide, 0});
     showPlayerName(m_name, buddy.getName());
 }

@@ -3,6 +3,7 @@
 #include "Data/Texts.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/Main/PlayerHead.h"
+#include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/OwnAccount.h"
 #include "Service/Platform/StatisticsService.h"
@@ -23,9 +24,11 @@ void WinAndLoseDialog::bind(LayoutBinder& layout)
     layout.member("aloneWinSprite", m_scenes[0]);
     layout.member("aloneLoseSprite", m_scenes[1]);
     layout.member("aloneRaysNode", m_scenes[2]);
-    layout.member("playerWinsSprite", m_computerScenes[0]);
-    layout.member("computerWinsSprite", m_computerScenes[1]);
+    layout.member("playerWinsNode", m_computerScenes[0]);
+    layout.member("computerWinsNode", m_computerScenes[1]);
     layout.member("playerRaysNode", m_computerScenes[2]);
+    layout.members("ownPawn%dSprite", m_ownPawns);
+    layout.members("countedPawn%dSprite", m_countedPawns);
     layout.members("addBuddy%dControl", m_buddyButtons);
     layout.click("onAddBuddy1", &WinAndLoseDialog::onAddBuddy);
     layout.click("onAddBuddy2", &WinAndLoseDialog::onAddBuddy);
@@ -106,6 +109,16 @@ void WinAndLoseDialog::showPlayers(EM_GAME_TYPE type, PlayerData* winner, Player
     m_winCount->setText(std::to_string(type == Ludo ? user->getFlyWin() : user->getSnakeWin()));
     m_loseCount->setText(std::to_string(type == Ludo ? user->getFlyLose() : user->getSnakeLose()));
     m_oneMore[isWin ? 0 : 1]->setVisible(true);
+    if (const PlayerData* own = GameService::getInstance()->getMyPlayerData())
+        showOwnPawn(own->getColorIndex());
+}
+
+void WinAndLoseDialog::showOwnPawn(int color)
+{
+    for (Sprite* pawn : m_ownPawns)
+        pawn->setFrame(StringUtil::getGString("Result_Pawn_%d.png", color));
+    m_countedPawns[0]->setFrame(StringUtil::getGString("Home_Pawn_%d.png", color));
+    m_countedPawns[1]->setFrame(StringUtil::getGString("Result_GladPawn_%d.png", color));
 }
 
 void WinAndLoseDialog::showName(std::size_t row, const PlayerData& player)

@@ -26,8 +26,8 @@ void WinAndLoseFourDialog::bind(LayoutBinder& layout)
     layout.members("coinsReward%dNode", m_coinNodes);
     layout.members("addBuddy%dControl", m_buddyButtons);
     layout.members("ownRank%dSprite", m_ownRows);
-    layout.members("ownTeam%dNode", m_ownTeam);
-    layout.members("otherTeam%dNode", m_otherTeam);
+    layout.members("ownTeam%dSprite", m_ownTeam);
+    layout.members("otherTeam%dSprite", m_otherTeam);
     layout.member("aloneWinSprite", m_aloneWin);
     layout.member("teamWinSprite", m_teamWin);
     layout.member("observeControl", m_observeButton);

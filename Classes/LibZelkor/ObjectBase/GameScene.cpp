@@ -54,8 +54,9 @@ void GameScene::follow(const Scene* last)
     m_night = Sprite::create("ui/Main/GameBG_1.jpg");
     if (!m_night)
         return;
-    m_night->setPosition(size().width / 2, size().height / 2);
-    UIUtil::nodeScaleAdjust(m_night, false);
+    m_night->setAnchor({0.5f, 0});
+    m_night->setPosition(size().width / 2, 0);
+    UIUtil::nodeScaleToCover(m_night);
     keep(*last);
     if (m_keepsSky)
         return;

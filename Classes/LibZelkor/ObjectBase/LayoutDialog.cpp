@@ -107,25 +107,14 @@ Control::Handler LayoutDialog::findHandler(std::string_view name)
     };
 }
 
-// All of it, whatever its shape.
-static void coverScreen(Node* air)
-{
-    if (!air)
-        return;
-    const Vec2 stretch = Stage::get().pixelsPerUnit();
-    if (stretch.x > stretch.y)
-        UIUtil::nodeScaleAdjustWithWidth(air);
-    else
-        UIUtil::nodeScaleAdjustWithHeight(air);
-}
-
 void LayoutDialog::onEnter()
 {
     DialogLayer::onEnter();
     if (std::exchange(m_adjust, false)) {
         UIUtil::nodeScaleAdjust(child(panelTag), true);
         UIUtil::nodeScaleAdjust(child<ColorLayer>(backdropTag), false);
-        coverScreen(child(airTag));
+        if (Node* air = child(airTag))
+            UIUtil::nodeScaleToCover(air);
     }
     if (!std::exchange(m_isNew, false))
         return; // a screen that lay over the whole scene has gone

@@ -55,6 +55,15 @@ void UIUtil::nodeScaleAdjustWithHeight(Node* node)
     node->setScale(factors.x, factors.y);
 }
 
+void UIUtil::nodeScaleToCover(Node* node)
+{
+    const Vec2 stretch = Stage::get().pixelsPerUnit();
+    if (stretch.x > stretch.y)
+        nodeScaleAdjustWithWidth(node);
+    else
+        nodeScaleAdjustWithHeight(node);
+}
+
 void UIUtil::nodeScaleAdjustWithCustom(Node* node, float width, float height, bool keepRatio)
 {
     const float wanted = width != 0 ? width : height;

@@ -27,6 +27,7 @@ Vec2 getBigScreenScale();
 void nodeScaleAdjust(Node* node, bool small); // none is ignored
 void nodeScaleAdjustWithWidth(Node* node); // as wide as the screen
 void nodeScaleAdjustWithHeight(Node* node); // as high as the screen
+void nodeScaleToCover(Node* node); // the larger of both: all of the screen, whatever its shape
 // Grows by what one side has to: the width, or the height when the width is 0.
 void nodeScaleAdjustWithCustom(Node* node, float width, float height, bool keepRatio);
 void nodeScaleToFullHeight(Node* node);

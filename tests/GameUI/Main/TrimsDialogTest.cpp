@@ -1,5 +1,6 @@
 #include "GameUI/Main/Trim/TrimsDialog.h"
 
+#include "GameUI/Main/Trim/TrimCell.h"
 #include "PeerTest.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
@@ -38,6 +39,14 @@ protected:
         return notice && notice->text() == text;
     }
 };
+
+int countNodes(const Node& node)
+{
+    int count = 1;
+    for (const auto& child : node.children())
+        count += countNodes(*child);
+    return count;
+}
 
 } // namespace
 
@@ -97,4 +106,14 @@ TEST_F(TrimsDialogTest, APurchaseWaitsForTheServer)
     EXPECT_TRUE(screens::frameReceived.shown());
     EXPECT_EQ(UserDao::getInstance()->getTrimId(), 40004);
     capture("bought.png");
+}
+
+TEST_F(TrimsDialogTest, AnotherFrameLeavesNothingOfTheLastOne)
+{
+    const auto cell = TrimCell::createInstance();
+    cell->setTrimCell(10002);
+    const int nodes = countNodes(*cell);
+    for (const int frame : {10001, 20305, 30023, 40001, 10002})
+        cell->setTrimCell(frame);
+    EXPECT_EQ(countNodes(*cell), nodes);
 }

@@ -21,6 +21,12 @@ TEST_F(UIUtilTest, FitsNodesInsideTheScreenOrOverIt)
         Stage::get().setFrameSize(screen);
         EXPECT_NEAR(UIUtil::getSmallScreenScale().distance(inside), 0, 0.001f) << screen.height;
         EXPECT_NEAR(UIUtil::getBigScreenScale().distance(over), 0, 0.001f) << screen.height;
+
+        const auto ground = Node::create();
+        UIUtil::nodeScaleToCover(ground);
+        const Vec2 scale{ground->scaleX(), ground->scaleY()}, pixels = Stage::get().pixelsPerUnit();
+        EXPECT_GE(std::min(scale.x, scale.y), 0.999f) << "a gap at " << screen.height;
+        EXPECT_NEAR(scale.x * pixels.x, scale.y * pixels.y, 0.001f) << "round stars are flat";
     }
 }
 
