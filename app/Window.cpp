@@ -79,7 +79,7 @@ Rect placeFor(Size size, bool mayGrow, int player, const Rect& desktop)
 bool Window::open(std::optional<Size> size, int player)
 {
     setHints();
-    Stage::View view{.ground = {0x1E, 0x24, 0x59}};
+    Stage::View view{.title = "Rollmarch", .ground = {0x1E, 0x24, 0x59}};
     view.frame = size.value_or(view.frame);
     if (const auto desktop = usableDesktop())
         view.window = placeFor(view.frame, !size, player, *desktop);

@@ -79,7 +79,7 @@ struct Account {
     // The form in which its owner gets it.
     Record forOwner() const;
 
-    std::size_t savedText = 0; // the hash of what the disk has
+    std::size_t savedHash = 0; // of the text that the disk has
 
 private:
     static bool contains(const Ids& ids, const Account& account)

@@ -66,9 +66,17 @@ Accounts::Accounts(fs::path folder)
         readWhole(home / "accounts.db", [this] { load(); });
         const fs::path older = home / "accounts.json";
         readWhole(older, [&] { takeOver(older); });
+        database->setPatience(Database::Short);
     } catch (const std::runtime_error& error) {
         throw std::runtime_error("The accounts in " + home.string() + " can't be used: " + error.what());
     }
+}
+
+Accounts::~Accounts()
+{
+    if (database)
+        database->setPatience(Database::Long);
+    trySaving();
 }
 
 void Accounts::load()
@@ -83,7 +91,7 @@ void Accounts::load()
         Account& account = accounts.emplace_back(Account::restored(Fields(document)));
         if (account.id != id)
             throw Database::Damage("an account has two numbers");
-        account.savedText = hash(text);
+        account.savedHash = hash(text);
         index(account);
     });
     lastId = std::clamp(opened.lastId(), lastId, Account::mostOfAll);
@@ -91,7 +99,8 @@ void Accounts::load()
     database = std::move(opened);
 }
 
-// Of an older server. Where the database has accounts as well, somebody has played on with that server since.
+// Of an older server. While its first file lies aside, it has begun anew, with the first number: whoever the
+// database knows stays as he is there. Else it has had that file back, and somebody has played on with it.
 void Accounts::takeOver(const fs::path& olderFile)
 {
     if (!fs::exists(olderFile))
@@ -101,13 +110,17 @@ void Accounts::takeOver(const fs::path& olderFile)
         list == document.MemberEnd() || !list->value.IsArray())
         throw Database::Damage("there are none");
     const Fields fields(document);
+    const bool hasBegunAnew = fs::exists(home / "accounts.json.old");
     std::vector<Database::Row> rows;
     for (const Fields& stored : fields.list("accounts")) {
         const Account account = Account::restored(stored);
         if (account.id != std::to_string(std::atoi(account.id.c_str())))
             throw Database::Damage("an account has no number");
-        rows.push_back({account.id, account.stored().text()});
+        if (!hasBegunAnew || (!byId.contains(account.id) && !byDevice.contains(account.device)))
+            rows.push_back({account.id, account.stored().text()});
     }
+    if (!hasBegunAnew && !accounts.empty()) // others may have the numbers of those who came since
+        database->copyTo(Database::freeName(home / "accounts.db", ".old"));
     database->write(rows, std::clamp(fields.number("lastId"), lastId, Account::mostOfAll));
     renameForGood(olderFile, Database::freeName(olderFile, ".old"));
     load();
@@ -165,7 +178,8 @@ std::vector<Account*> Accounts::findFacebook(const std::vector<std::string>& fac
     });
 }
 
-// The red dots ask for it all the time, too often to look at everybody.
+// The red dots ask for it all the time, too often to look at everybody. Whoever was handed out since the last
+// save may have asked after it.
 std::vector<Account*> Accounts::whoAsked(const Account& asked)
 {
     std::set<std::string> ids = askers[asked.id];
@@ -202,25 +216,27 @@ bool Accounts::keepFeedback(const std::string& text, const std::string& address)
     return bool(out);
 }
 
-bool Accounts::save()
+bool Accounts::trySaving()
 {
     if (!database)
         return true;
     std::vector<Database::Row> changed;
     for (const Account* account : handedOut)
         if (account->isWorthKeeping)
-            if (std::string text = account->stored().text(); hash(text) != account->savedText)
+            if (std::string text = account->stored().text(); hash(text) != account->savedHash)
                 changed.push_back({account->id, std::move(text)});
     try {
         if (!changed.empty())
             database->write(changed, lastId);
+        hasFailed = false;
     } catch (const std::runtime_error& error) {
         std::cerr << "The accounts could not be written: " << error.what() << "\n";
+        hasFailed = true;
         return false;
     }
     for (const auto& [id, text] : changed) {
         Account& account = *byId.at(id);
-        account.savedText = hash(text);
+        account.savedHash = hash(text);
         index(account);
     }
     handedOut.clear();

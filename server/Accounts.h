@@ -16,7 +16,7 @@ class Accounts {
 public:
     // Without a folder nothing is kept. Throws when accounts can't be read or written there.
     explicit Accounts(std::filesystem::path home);
-    ~Accounts() { save(); }
+    ~Accounts();
     Accounts(const Accounts&) = delete;
     Accounts& operator=(const Accounts&) = delete;
 
@@ -29,12 +29,15 @@ public:
     std::vector<Account*> findFacebook(const std::vector<std::string>& faceBookIds); // each one once
     std::vector<Account*> whoAsked(const Account&); // to be buddies
     const std::list<Account>& all() const { return accounts; }
-    std::list<Account>& allToMend() { return accounts; } // it is written when the account changes otherwise
+    // To mend what an older server has left in them: it is written with the next change of the account.
+    std::list<Account>& allToMend() { return accounts; }
     // Who gets an account may change it: the next save finds out.
     Account& handOut(Account&);
     void forget(const std::function<bool(const Account&)>& isGone); // of those who have only logged in
-    // Writes what has changed, all or nothing. False: the disk does not have it yet.
-    bool save();
+    // Writes what has changed, all or nothing. False: the disk does not have it yet. Then only trySaving()
+    // tries again: else each answer would wait for whoever holds the file, and all players with it.
+    bool save() { return !hasFailed && trySaving(); }
+    bool trySaving();
     bool keepFeedback(const std::string& text, const std::string& address); // beside the accounts
 
 private:
@@ -50,4 +53,5 @@ private:
     std::unordered_set<Account*> handedOut; // since the last save
     std::vector<std::list<Account>::iterator> newcomers;
     int lastId = 100000;
+    bool hasFailed = false; // the last save
 };

@@ -71,8 +71,10 @@ void Database::Closing::operator()(sqlite3* connection) const { sqlite3_close(co
 Database::Database(const fs::path& file)
 {
     const bool isNew = !fs::exists(file);
+    // Beside a file that is gone its journal may hold accounts, and SQLite would remove it. An empty file
+    // counts as damaged: both are put aside.
     if (isNew && fs::exists(with(file, "-wal")))
-        std::ofstream(file).flush(); // SQLite would remove a journal without its file
+        std::ofstream(file).flush();
     std::error_code isNoFile;
     if (fs::file_size(file, isNoFile) == 0)
         throw Damage("it is empty"); // a new one for SQLite
@@ -93,8 +95,7 @@ Database::Database(const fs::path& file)
 
 void Database::prepare()
 {
-    constexpr int longestWait = 10'000; // for somebody who looks at the accounts
-    sqlite3_busy_timeout(connection.get(), longestWait);
+    setPatience(Long);
     keepJournal(connection.get(), true);
     run("pragma journal_mode = wal");
     run("pragma synchronous = full");
@@ -142,6 +143,15 @@ void Database::read(const std::function<void(std::string_view id, std::string_vi
         take(rows.text(0), rows.text(1));
     keepJournal(connection.get(), false);
     run("pragma wal_checkpoint"); // else a damaged journal could take them all, without a word
+}
+
+void Database::setPatience(Patience patience) { sqlite3_busy_timeout(connection.get(), patience); }
+
+void Database::copyTo(const fs::path& newFile)
+{
+    Statement copy(connection.get(), "vacuum into ?");
+    copy.bind(1, newFile.native());
+    copy.next();
 }
 
 int Database::lastId() { return std::stoi(ask("user_version")); }

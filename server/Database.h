@@ -33,6 +33,10 @@ public:
     int lastId();
     // All or nothing; throws when it is nothing.
     void write(const std::vector<Row>&, int lastId);
+    void copyTo(const std::filesystem::path& newFile);
+    // How many milliseconds it waits for another program that writes there: Long at first.
+    enum Patience { Short = 100, Long = 10'000 };
+    void setPatience(Patience);
 
 private:
     struct Closing {

@@ -37,7 +37,7 @@ void GameServer::forgetPassersBy()
 void GameServer::saveRegularly()
 {
     forgetPassersBy();
-    accounts.save();
+    accounts.trySaving();
     const int now = today();
     if (std::exchange(day, now) != now)
         for (auto& [id, player] : players) {

@@ -26,7 +26,7 @@ void sendMails(Call& call)
 {
     Mailbox& mails = call.account().mails;
     std::vector<Record> records;
-    for (const Mail& mail : mails.sorted())
+    for (const Mail& mail : mails.current())
         records.push_back(describe(call, mail));
     const bool hadNews = mails.hasNews();
     mails.see();

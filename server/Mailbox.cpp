@@ -39,7 +39,7 @@ void Mailbox::missChallenge(const std::string& from)
 
 bool Mailbox::hasNews() const { return !std::ranges::all_of(mails, &Mail::isDone); }
 
-const std::vector<Mail>& Mailbox::sorted()
+const std::vector<Mail>& Mailbox::current()
 {
     std::erase_if(mails, [](const Mail& mail) { return mail.isDone && mail.day + daysKept < today(); });
     return mails;

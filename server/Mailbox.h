@@ -26,7 +26,7 @@ public:
     void receive(Mail);
     void missChallenge(const std::string& from); // told once a day
     bool hasNews() const;
-    const std::vector<Mail>& sorted(); // without what is old and done
+    const std::vector<Mail>& current(); // drops what is old and done
     void see(); // whatever has nothing to claim
     bool has(int id) const;
     Reward claim(int id); // nothing the second time

@@ -66,5 +66,9 @@ struct Player {
             client->send(command, code, data);
     }
     // The device learns of new coins and levels in no other way.
-    void pushAccount() { push(messages::account, account->forOwner()); }
+    void pushAccount()
+    {
+        if (client) // else the next save would look through an account that nobody has changed
+            push(messages::account, account->forOwner());
+    }
 };

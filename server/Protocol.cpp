@@ -12,15 +12,15 @@ constexpr size_t padCount = 6;
 constexpr size_t padAt = 16;
 
 constexpr size_t longestBody = 1 << 20; // inflated
+// Base64 is read and written here: the library of the sockets drops the last bytes of a text without "="
+// unless it has more room than they need.
 constexpr std::string_view alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_";
 
 std::string toBase64(std::string_view bytes)
 {
     std::string text;
     for (size_t i = 0; i < bytes.size(); i += 3) {
-        auto byte = [&](size_t k) {
-            return i + k < bytes.size() ? static_cast<unsigned char>(bytes[i + k]) : 0u;
-        };
+        auto byte = [&](size_t k) { return i + k < bytes.size() ? uint8_t(bytes[i + k]) : 0u; };
         unsigned group = byte(0) << 16 | byte(1) << 8 | byte(2);
         for (size_t k = 0; k < 4; ++k)
             text += i + k <= bytes.size() ? alphabet[group >> (18 - 6 * k) & 63] : '=';
@@ -47,11 +47,11 @@ std::string fromBase64(std::string_view text)
         int value = digitValue(c);
         if (value < 0)
             break;
-        bits = bits << 6 | static_cast<unsigned>(value);
+        bits = bits << 6 | unsigned(value);
         count += 6;
         if (count >= 8) {
             count -= 8;
-            bytes += static_cast<char>(bits >> count & 255);
+            bytes += char(bits >> count & 255);
         }
     }
     return bytes;
@@ -64,9 +64,9 @@ std::string compress(std::string_view text)
         &stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, 15 + 16, 8, Z_DEFAULT_STRATEGY); // with a gzip header
     std::string packed(deflateBound(&stream, text.size()), '\0');
     stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(text.data()));
-    stream.avail_in = static_cast<uInt>(text.size());
+    stream.avail_in = uInt(text.size());
     stream.next_out = reinterpret_cast<Bytef*>(packed.data());
-    stream.avail_out = static_cast<uInt>(packed.size());
+    stream.avail_out = uInt(packed.size());
     deflate(&stream, Z_FINISH);
     packed.resize(stream.total_out);
     deflateEnd(&stream);
@@ -79,7 +79,7 @@ std::optional<std::string> inflateText(std::string_view packed)
     if (inflateInit2(&stream, 15 + 32) != Z_OK) // takes a gzip or a zlib header
         return {};
     stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(packed.data()));
-    stream.avail_in = static_cast<uInt>(packed.size());
+    stream.avail_in = uInt(packed.size());
     std::string text;
     std::array<char, 16384> chunk;
     int state = Z_OK;

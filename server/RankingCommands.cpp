@@ -32,19 +32,25 @@ Record describe(Call& call, const Account& account, int board, int order)
 }
 
 // The best hundred, and the player once more, whatever the place.
-void sendRanking(Call& call, std::vector<const Account*> players)
+void sendRanking(Call& call, const std::vector<const Account*>& players)
 {
     constexpr size_t shown = 100;
     constexpr int unranked = -1;
     const int board = std::clamp(call.data.number("type"), int(LudoComputer), int(Coins));
-    std::erase_if(players, [&](const Account* account) { return score(*account, board) <= 0; });
-    std::ranges::stable_sort(
-        players, std::greater(), [&](const Account* account) { return score(*account, board); });
+    struct Ranked {
+        const Account* account;
+        int64_t score; // looked up once: sorting compares each one many times
+    };
+    std::vector<Ranked> ranked;
+    for (const Account* account : players)
+        if (const int64_t points = score(*account, board); points > 0)
+            ranked.push_back({account, points});
+    std::ranges::stable_sort(ranked, std::greater(), &Ranked::score);
     std::vector<Record> rows;
-    for (size_t i = 0; i < std::min(players.size(), shown); ++i)
-        rows.push_back(describe(call, *players[i], board, int(i) + 1));
-    const auto own = std::ranges::find(players, &call.account());
-    const int place = own == players.end() ? unranked : int(own - players.begin()) + 1;
+    for (size_t i = 0; i < std::min(ranked.size(), shown); ++i)
+        rows.push_back(describe(call, *ranked[i].account, board, int(i) + 1));
+    const auto own = std::ranges::find(ranked, &call.account(), &Ranked::account);
+    const int place = own == ranked.end() ? unranked : int(own - ranked.begin()) + 1;
     rows.push_back(describe(call, call.account(), board, place));
     call.answer(1, listRecord(board, rows));
 }

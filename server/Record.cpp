@@ -15,7 +15,7 @@ std::string Record::quoted(std::string_view text)
 {
     rapidjson::StringBuffer buffer;
     rapidjson::Writer<rapidjson::StringBuffer> writer(buffer);
-    writer.String(text.data(), static_cast<rapidjson::SizeType>(text.size()));
+    writer.String(text.data(), rapidjson::SizeType(text.size()));
     return {buffer.GetString(), buffer.GetSize()};
 }
 

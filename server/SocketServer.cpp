@@ -12,12 +12,14 @@ namespace {
 constexpr size_t longestFrame = 1 << 20;
 // Of one that has not logged in.
 constexpr size_t longestFirstFrame = 500'000;
-constexpr size_t mostWaiting = 2000; // messages for a client that does not read
+// For a client that does not read.
+constexpr size_t mostWaiting = 2000, mostBytesWaiting = 4'000'000;
 
 struct Connection {
     Client client;
     std::string incoming;
     std::deque<std::string> outgoing;
+    size_t bytesWaiting = 0; // in these
 };
 
 double secondsSinceStart()
@@ -45,10 +47,13 @@ void open(lws* socket, Connection*& connection, bool onFriendsServer)
     connection = new Connection;
     connection->client.onFriendsServer = onFriendsServer;
     connection->client.write = [socket, connection](std::string message) {
+        const bool isFull =
+            connection->outgoing.size() >= mostWaiting || connection->bytesWaiting > mostBytesWaiting;
+        connection->bytesWaiting += message.size();
         connection->outgoing.push_back(std::move(message));
         lws_callback_on_writable(socket);
         // Others' requests may come faster than what follows from them goes out: not the client's fault.
-        if (connection->outgoing.size() > mostWaiting && lws_send_pipe_choked(socket))
+        if (isFull && lws_send_pipe_choked(socket))
             lws_set_timeout(socket, PENDING_TIMEOUT_USER_OK, LWS_TO_KILL_ASYNC);
     };
 }
@@ -59,6 +64,7 @@ int sendWaiting(lws* socket, Connection& connection)
     while (!connection.outgoing.empty() && !lws_send_pipe_choked(socket)) {
         std::string framed(LWS_PRE, '\0'); // the library writes its header there
         framed += connection.outgoing.front();
+        connection.bytesWaiting -= connection.outgoing.front().size();
         connection.outgoing.pop_front();
         const size_t length = framed.size() - LWS_PRE;
         auto* text = reinterpret_cast<unsigned char*>(framed.data()) + LWS_PRE;
@@ -107,7 +113,8 @@ lws_vhost* SocketServer::listen(const char* name, int port)
     info.iface = "127.0.0.1";
     info.protocols = protocols;
     info.retry_and_idle_policy = &silence;
-    info.options = LWS_SERVER_OPTION_FAIL_UPON_UNABLE_TO_BIND;
+    // With IPv6 the library would drop the address above, and let in whoever reaches this machine.
+    info.options = LWS_SERVER_OPTION_FAIL_UPON_UNABLE_TO_BIND | LWS_SERVER_OPTION_DISABLE_IPV6;
     lws_vhost* host = lws_create_vhost(context, &info);
     if (!host)
         throw std::runtime_error("Port " + std::to_string(port) + " cannot be used");
@@ -162,7 +169,7 @@ void SocketServer::atThisMoment(const std::function<void()>& happen)
         auto ring = [](lws_sorted_usec_list_t* entry) {
             reinterpret_cast<Alarm*>(entry)->owner->atThisMoment();
         };
-        lws_sul_schedule(context, 0, &alarm.entry, ring, static_cast<lws_usec_t>(seconds * 1e6));
+        lws_sul_schedule(context, 0, &alarm.entry, ring, lws_usec_t(seconds * 1e6));
     }
 }
 

@@ -63,7 +63,7 @@ void setCalendar(const std::string& firstDay, double speed)
     using namespace std::chrono;
     const int64_t first = firstDay.empty() ? calendar::now() : calendar::read(firstDay);
     calendar::follow([first, speed, start = system_clock::now()] {
-        return first + static_cast<int64_t>(duration<double>(system_clock::now() - start).count() * speed);
+        return first + int64_t(duration<double>(system_clock::now() - start).count() * speed);
     });
 }
 
@@ -109,8 +109,8 @@ int main(int count, char** words)
         const double speed = std::stod(options["--speed"]);
         setCalendar(options["--day"], speed);
         lock(options["--home"]);
-        GameServer server{Tables(options["--data"]), options["--home"],
-            static_cast<unsigned>(std::stoul(options["--seed"]))};
+        GameServer server{
+            Tables(options["--data"]), options["--home"], unsigned(std::stoul(options["--seed"]))};
         server.store.folder = options["--store"];
         server.newestVersion = std::stoi(options["--newest"]);
         server.world.patience = std::stod(options["--patience"]);

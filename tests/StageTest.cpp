@@ -19,7 +19,8 @@ StageTest::StageTest()
 {
     static bool isFirst = true;
     if (!std::exchange(isFirst, false)) {
-        ADD_FAILURE() << "A process runs one test: run several by ctest --test-dir build/release -R NAME";
+        const auto build = std::filesystem::path(PACKAGE_FOLDER).parent_path().string();
+        ADD_FAILURE() << "A process runs one test: run several by ctest --test-dir " << build << " -R NAME";
         std::filesystem::remove_all(m_folder);
         std::exit(EXIT_FAILURE);
     }

@@ -11,6 +11,7 @@ constexpr int backgroundZ = -1;
 
 WeakPtr<Button> s_held; // the one that a finger went down on
 std::function<void(const std::string&)> s_playSound;
+std::string s_usualSound;
 
 // The last press that has counted.
 struct Press {
@@ -82,8 +83,8 @@ void Button::finish(const Touch& touch)
         return;
     RefPtr<Button> self(this);
     s_last = {WeakPtr<Button>(this), touch.point, Stage::get().time()};
-    if (s_playSound && !m_sound.empty())
-        s_playSound(m_sound);
+    if (const std::string sound = m_sound.value_or(s_usualSound); s_playSound && !sound.empty())
+        s_playSound(sound);
     send(ControlEvent::TouchUpInside);
 }
 
@@ -110,9 +111,10 @@ void Button::prolongPress(double opened)
         s_last.lastTap = Stage::get().time();
 }
 
-void Button::setSoundPlayer(std::function<void(const std::string&)> player)
+void Button::setSoundPlayer(std::function<void(const std::string&)> player, std::string usual)
 {
     s_playSound = std::move(player);
+    s_usualSound = std::move(usual);
 }
 
 void Button::onExit()

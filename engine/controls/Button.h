@@ -34,7 +34,6 @@ public:
     // How much lower title and children stand while pressed.
     void setSink(float distance) { m_sink = distance; }
     void setSound(std::string name) { m_sound = std::move(name); } // "" = silent
-    const std::string& sound() const { return m_sound; }
     bool isPressed() const { return m_pressed; }
 
     void setSize(Size size) override;
@@ -49,12 +48,12 @@ public:
     static void releaseAll();
     // A double tap is meant for one button: the second tap comes soon after its press, and at the same place.
     static bool isSecondTap(const Touch& touch);
-    // So do further ones on what has opened since. What the press has only uncovered soon hears the next: who
-    // closes one after the other need not wait.
+    // Called when a second tap has ended on a dialog that opened at that time. If the press has opened it,
+    // the next tap is a second one, too: whoever goes on tapping still means the button. If the press has
+    // only uncovered it, the next tap counts: who closes one after the other need not wait.
     static void prolongPress(double opened);
-    // Plays a button's sound before its handlers run; set by the game.
-    static void setSoundPlayer(std::function<void(const std::string& name)> player);
-    static constexpr const char* defaultSound = "yx_Button";
+    // Plays a button's sound before its handlers run, the usual one if it names none; set by the game.
+    static void setSoundPlayer(std::function<void(const std::string& name)> player, std::string usual = {});
 
 private:
     void listenToFingers();
@@ -70,7 +69,7 @@ private:
     std::array<std::optional<Color3>, 4> m_titleColors;
     RefPtr<Label> m_title;
     Vec2 m_titleOffset;
-    std::string m_sound = defaultSound;
+    std::optional<std::string> m_sound; // none: the usual one
     float m_sink = 8;
     bool m_zoom = false;
     bool m_pressed = false;

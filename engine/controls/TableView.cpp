@@ -42,14 +42,6 @@ void TableView::release(int index)
     m_free.push_back(std::move(cell));
 }
 
-void TableView::refresh(int index)
-{
-    if (!shownCell(index))
-        return;
-    release(index);
-    show(index);
-}
-
 void TableView::reload()
 {
     while (!m_shown.empty())

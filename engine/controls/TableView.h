@@ -35,7 +35,6 @@ public:
 
     RefPtr<TableCell> freeCell();
     TableCell* shownCell(int index) const;
-    void refresh(int index);
     void reload(); // the distance from the top stays, within range
 
 protected:

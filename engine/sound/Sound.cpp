@@ -5,9 +5,10 @@
 #include "stage/Stage.h"
 #include "stage/Timers.h"
 
-#include <cstring>
+#include <algorithm>
 #include <map>
 #include <vector>
+#include <vorbis/vorbisfile.h>
 
 namespace engine::sound {
 
@@ -47,19 +48,14 @@ Voices& voices()
 
 double now() { return Stage::get().time(); }
 
-// How long an ogg file sounds: its last page tells the samples, its first one the rate.
 float readLength(const std::string& path)
 {
-    const std::string ogg = files::readText(path);
-    constexpr std::size_t rateAt = 40, samplesAt = 6;
-    auto lastPage = ogg.rfind("OggS");
-    if (lastPage == ogg.npos || ogg.size() < std::max(rateAt + 4, lastPage + samplesAt + 8))
+    OggVorbis_File sound;
+    if (ov_fopen(path.c_str(), &sound) != 0)
         return 0;
-    std::uint32_t rate;
-    std::int64_t samples;
-    std::memcpy(&rate, ogg.data() + rateAt, sizeof rate);
-    std::memcpy(&samples, ogg.data() + lastPage + samplesAt, sizeof samples);
-    return rate ? float(double(samples) / rate) : 0;
+    const double seconds = ov_time_total(&sound, -1);
+    ov_clear(&sound);
+    return std::max(float(seconds), 0.0f);
 }
 
 float length(const std::string& path)

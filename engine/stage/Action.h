@@ -28,7 +28,7 @@ public:
     Action& operator=(Action&&) noexcept;
     ~Action();
 
-    Action eased(std::string_view ease) &&; // easeOut(...) of a single timed action or a whole sequence
+    Action eased(std::string_view ease) &&; // a single timed action, or a whole sequence as one
     Action reversed() &&; // fades, scaleBy, moveBy and sequences of them
 
     std::unique_ptr<Step> take() &&;

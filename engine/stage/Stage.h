@@ -19,7 +19,7 @@ public:
     static constexpr float frame = 1.0f / 60; // every step takes this long
 
     struct View {
-        std::string title = "Rollmarch";
+        std::string title;
         Size frame{720, 1280}; // pixels. A picture keeps this shape in every window, in the middle
         bool visible = true; // false: off screen, drawn only when a picture is asked for
         std::optional<Rect> window{}; // its place on the desktop, y down; none: as large as the frame

@@ -197,7 +197,7 @@ TEST_F(GameDialogs, ThePawnThatWasLedWearsTheCrown)
         const std::string number = std::to_string(color);
         EXPECT_EQ(find<Sprite>("ownPawn1Sprite")->frame(), frames::find("Result_Pawn_" + number + ".png"));
         EXPECT_EQ(
-            find<Sprite>("countedPawn2Sprite")->frame(), frames::find("Result_GladPawn_" + number + ".png"));
+            find<Sprite>("countedPawnSprite")->frame(), frames::find("Result_GladPawn_" + number + ".png"));
         press("homeControl");
     }
 }

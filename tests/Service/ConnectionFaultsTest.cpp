@@ -289,6 +289,15 @@ TEST_F(ConnectionFaultsTest, SwitchesAgainWhenTheOtherServerKeepsSilent)
     EXPECT_TRUE(until(goBack));
 }
 
+TEST_F(ConnectionFaultsTest, SwitchesAgainWhenThePlayerSetsTheClockBack)
+{
+    GMConfigData::setDataForKey("SocketURL_friend", "ws://127.0.0.1:1");
+    auto* handler = CommandHandler::getInstance();
+    EXPECT_TRUE(handler->changeUrl("1234", FriendsServer, RoomFromList));
+    engine::clock::setSource([earlier = engine::clock::now() - 3'600'000] { return earlier; });
+    EXPECT_TRUE(handler->changeUrl("", MainServer, EnterRoom));
+}
+
 // The switch for it comes with every login, also with that of a friends' room.
 TEST_F(ConnectionFaultsTest, GoesToTheTestServerOnce)
 {

@@ -6,6 +6,7 @@
 #include <fstream>
 #include <gtest/gtest.h>
 #include <iostream>
+#include <sqlite3.h>
 #include <sys/resource.h>
 
 namespace fs = std::filesystem;
@@ -17,6 +18,12 @@ protected:
     const TemporaryFolder folder;
     const fs::path& home = folder.path;
     const fs::path database = home / "accounts.db", file = home / "accounts.json"; // of an older server
+
+    void writeFile(int lastId, const std::string& device, int gold)
+    {
+        std::ofstream(file) << R"({"lastId":)" << lastId << R"(,"accounts":[{"id":"100001","device":")"
+                            << device << R"(","gold":)" << gold << "}]}";
+    }
 };
 
 // A server, and a device at its line that hears what it is told at once.
@@ -169,19 +176,40 @@ TEST_F(AccountsTest, WaitForRoomOnTheDisk)
         ada.send(ada.lastRequest);
         EXPECT_EQ(ada.heard.size(), heard + 1) << "nothing is promised";
     }
+    line.server.runUntil(3);
     ada.send(ada.lastRequest);
     EXPECT_EQ(ada.last(1001).code, 1);
     EXPECT_EQ(ada.last(1000).data().number64("gold"), before + 200);
     EXPECT_EQ(Accounts(home).ofDevice("ada").gold, before + 200);
 }
 
+// All players would wait for whoever holds the file, again with each answer.
+TEST_F(AccountsTest, AreNotTriedWithEachAnswerWhileTheFileIsLocked)
+{
+    Line line(home);
+    Device& ada = line.device;
+    ada.ask(1007, Record().set("value", 1).set("playerCount", 2).set("id", 1));
+    const size_t heard = ada.heard.size();
+    sqlite3* other = nullptr;
+    sqlite3_open(database.c_str(), &other);
+    ASSERT_EQ(sqlite3_exec(other, "begin immediate", nullptr, nullptr, nullptr), SQLITE_OK);
+    testing::internal::CaptureStderr();
+    for (int game = 2; game < 50; ++game)
+        ada.ask(1007, Record().set("value", 1).set("playerCount", 2).set("id", game));
+    const std::string said = testing::internal::GetCapturedStderr();
+    EXPECT_EQ(std::ranges::count(said, '\n'), 1) << said;
+    EXPECT_EQ(ada.heard.size(), heard) << "nothing is promised";
+    sqlite3_close(other);
+    line.server.runUntil(3);
+    EXPECT_EQ(Accounts(home).ofDevice("ada").win, 49);
+    ada.send(ada.lastRequest);
+    EXPECT_EQ(ada.heard.back().command, 1007);
+    EXPECT_EQ(ada.last(1000).data().number("win"), 49);
+}
+
 TEST_F(AccountsTest, OfAnOlderServerAreTakenOver)
 {
-    const auto writeFile = [&](int lastId, int gold) {
-        std::ofstream(file) << R"({"lastId":)" << lastId
-                            << R"(,"accounts":[{"id":"100001","device":"ada","gold":)" << gold << "}]}";
-    };
-    writeFile(100007, 70);
+    writeFile(100007, "ada", 70);
     {
         Accounts accounts(home);
         EXPECT_EQ(accounts.ofDevice("ada").gold, 70);
@@ -191,16 +219,30 @@ TEST_F(AccountsTest, OfAnOlderServerAreTakenOver)
     }
     EXPECT_TRUE(fs::exists(home / "accounts.json.old"));
     EXPECT_FALSE(fs::exists(file));
-    writeFile(100002, 90); // the older server has been used once more
+    fs::remove(home / "accounts.json.old"); // the older server has had it back
+    writeFile(100002, "ada", 90);
     Accounts accounts(home);
     EXPECT_EQ(accounts.ofDevice("ada").gold, 90);
-    EXPECT_TRUE(fs::exists(home / "accounts.json.old2"))
-        << "that server may have begun without the first file";
+    EXPECT_TRUE(fs::exists(home / "accounts.db.old"));
     EXPECT_TRUE(accounts.knows("ben"));
     EXPECT_EQ(accounts.ofDevice("cleo").id, "100009");
     const TemporaryFolder other;
     fs::copy(database, other.path);
     EXPECT_EQ(Accounts(other.path).ofDevice("ada").gold, 90) << "without the journal";
+}
+
+// It has not found its file, and counts from the first number again.
+TEST_F(AccountsTest, SurviveAnOlderServerThatBeginsAnew)
+{
+    writeFile(100002, "ada", 12000);
+    for (const char* newborn : {"ada", "ben"}) {
+        EXPECT_EQ(Accounts(home).ofDevice("ada").gold, 12000);
+        writeFile(100001, newborn, 1000);
+    }
+    const Accounts accounts(home);
+    EXPECT_EQ(accounts.all().size(), 1u);
+    EXPECT_EQ(accounts.all().front().gold, 12000);
+    EXPECT_TRUE(fs::exists(home / "accounts.json.old3"));
 }
 
 TEST_F(AccountsTest, AreNeverReplacedWhenTheyCannotBeRead)

@@ -75,3 +75,29 @@ TEST_F(FloodTest, OfRequestsLeavesAMatchUntouched)
     });
     EXPECT_FALSE(lines[&ada]->isClosed());
 }
+
+TEST_F(FloodTest, OfAnswersThatNobodyReadsEndsTheLine)
+{
+    Device ada("ada");
+    connect(ada);
+    const Player& player = *server.findPlayer(ada.accountId);
+    for (int megabytes = 0; player.client; sockets.serveUntil(time)) {
+        ASSERT_LT(++megabytes, 100); // the system holds some, too
+        player.client->write(std::string(1'000'000, 'x'));
+    }
+}
+
+TEST_F(FloodTest, OfTwoAnswersReachesASlowReader)
+{
+    Device ada("ada");
+    connect(ada);
+    const std::string large(20'000'000, 'x');
+    for (int i = 0; i < 2; ++i, sockets.serveUntil(time))
+        server.findPlayer(ada.accountId)->client->write(large);
+    for (int i = 0; i < 2; ++i) {
+        std::optional<std::string> answer;
+        while (!(answer = lines[&ada]->receive(1)) && !lines[&ada]->isClosed())
+            sockets.serveUntil(time);
+        EXPECT_TRUE(answer == large);
+    }
+}

@@ -52,13 +52,13 @@ int Program::end(int signal)
     return status;
 }
 
-Socket::Socket(int port, const std::string& origin)
+Socket::Socket(int port, const std::string& origin, const char* host)
     : handle(socket(AF_INET, SOCK_STREAM, 0))
 {
     sockaddr_in address = {};
     address.sin_family = AF_INET;
     address.sin_port = htons(port);
-    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    address.sin_addr.s_addr = inet_addr(host);
     if (connect(handle, reinterpret_cast<sockaddr*>(&address), sizeof address))
         throw std::runtime_error("The server does not listen");
     int atOnce = 1;

@@ -29,7 +29,8 @@ private:
 // A WebSocket of the test's own, so that the server is not measured against its own library.
 class Socket {
 public:
-    explicit Socket(int port, const std::string& origin = ""); // the page that opens it, in a browser
+    // The origin is the page that opens it, in a browser.
+    explicit Socket(int port, const std::string& origin = "", const char* host = "127.0.0.1");
     ~Socket();
     Socket(const Socket&) = delete;
     Socket& operator=(const Socket&) = delete;

@@ -148,6 +148,13 @@ TEST_F(Sockets, BadClientsHarmNobody)
     connect(ada, program->mainPort);
 }
 
+// Whoever listens at all addresses of this machine, open to its neighbours, also hears this one.
+TEST_F(Sockets, TheNetworkStaysOutside)
+{
+    for (const int port : {program->mainPort, program->friendsPort})
+        EXPECT_THROW(Socket(port, "", "127.0.0.2"), std::runtime_error);
+}
+
 TEST_F(Sockets, ForeignPagesStayOutside)
 {
     EXPECT_THROW(Socket(program->mainPort, "https://elsewhere.example"), std::runtime_error);

@@ -230,7 +230,7 @@ TEST_F(Strangers, PushNoRewardOutOfTheMailbox)
     Mailbox& mails = hall.server().findPlayer(ada.accountId)->account->mails;
     for (int stranger = 0; stranger < 400; ++stranger)
         mails.missChallenge(std::to_string(stranger));
-    EXPECT_EQ(mails.sorted().size(), 300);
+    EXPECT_EQ(mails.current().size(), 300);
     EXPECT_EQ(mails.claimAll().coins, 500) << "the welcome";
 }
 

@@ -13,7 +13,8 @@ class PackageTest : public testing::Test {
 protected:
     void SetUp() override
     {
-        fs::create_directories(root / "package/texts");
+        for (const char* folder : {"package/texts", "art/particles", "art/skeletons"})
+            fs::create_directories(root / folder);
         write("art/sheets/Common/Coin.svg",
             R"(<svg xmlns="http://www.w3.org/2000/svg" width="8" height="4"/>)");
         write("art/sounds/yx_Button.txt", "");
@@ -59,7 +60,10 @@ TEST_F(PackageTest, namesFileAndLineOfMistakes)
              {"A.ccbi", R"({"sound": "yx_Buton"})", ":1: error: there is no sound"},
              {"A.ccbi", R"({"member": "Text_hello"})", ":1: error: there is no text for"},
              {"A.ccbi", R"({"cell": "B"})", ":1: error: there is no layout"},
-             {"A.ccbi", R"({"sheets": ["Later"], "sprite": "Unborn.png"})", ""},
+             {"A.ccbi", "{\"sheets\": [\"Common\",\n\"Commons\"]}",
+                 ":2: error: there is no sheet \"Commons\""},
+             {"A.ccbi", R"({"sheets": ["Commons"], "sprite": "Cion.png"})",
+                 ":1: error: there is no picture \"Cion.png\""},
              {"A.ccbi", R"({"sprite": "Coin.png", "sound": "yx_Button", "sound": false})", ""},
          }) {
         write(layouts + file, text);
@@ -67,6 +71,18 @@ TEST_F(PackageTest, namesFileAndLineOfMistakes)
         EXPECT_NE(output.find(*message ? layouts + file + message : ""), output.npos) << message << "\n"
                                                                                       << output;
     }
+}
+
+TEST_F(PackageTest, namesALostFolder)
+{
+    for (const std::string folder :
+        {"package/texts", "art/particles", "art/skeletons", "art/sheets", "art/sounds"}) {
+        fs::rename(root / folder, root / "lost");
+        EXPECT_EQ(run("contents out package art"), 1) << folder;
+        EXPECT_NE(output.find(folder), output.npos) << output;
+        fs::rename(root / "lost", root / folder);
+    }
+    EXPECT_EQ(run("contents out package art"), 0) << output;
 }
 
 TEST_F(PackageTest, dropsWhatIsNoLongerThere)

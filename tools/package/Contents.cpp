@@ -20,10 +20,11 @@ public:
     References(const fs::path& package, const fs::path& art)
         : m_package(package)
         , m_art(art)
-        , m_hasTexts(fs::exists(package / "texts"))
     {
-        for (const auto& svg : filesBelow(art / "sheets", ".svg"))
+        for (const auto& svg : filesBelow(art / "sheets", ".svg")) {
+            m_sheets.insert(svg.parent_path().filename());
             m_frames.insert(svg.stem().string() + ".png");
+        }
         for (const auto& sound : filesBelow(art / "sounds", ".txt"))
             m_sounds.insert(sound.stem());
         for (const auto& path : filesBelow(package / "texts", ".json"))
@@ -33,23 +34,25 @@ public:
     }
 
     // What is wrong with a member of a layout, or "".
-    std::string check(const JsonFile& layout, std::string_view key, std::string_view name) const
+    std::string check(std::string_view key, std::string_view name) const
     {
         static const std::set<std::string_view> pictures{
             "sprite", "slice", "normal", "pressed", "chosen", "disabled"};
         if (name.empty())
             return {};
-        if (pictures.contains(key) && !hasPicture(name) && !waitsForSheet(layout))
+        if (key == "sheets" && !m_sheets.contains(name))
+            return "there is no sheet ";
+        if (pictures.contains(key) && !hasPicture(name))
             return "there is no picture ";
         if (key == "icon" && !hasPicture("Icon_" + std::string(name) + ".png"))
             return "there is no icon ";
-        if (key == "sound" && !m_sounds.empty() && !m_sounds.contains(name))
+        if (key == "sound" && !m_sounds.contains(name))
             return "there is no sound ";
-        if (key == "member" && name.starts_with("Text_") && m_hasTexts && !m_texts.contains(name))
+        if (key == "member" && name.starts_with("Text_") && !m_texts.contains(name))
             return "there is no text for ";
         if (key == "cell" && !fs::exists(m_package / "Resources/ui/ccb" / (std::string(name) + ".ccbi")))
             return "there is no layout ";
-        if (key == "particles" && !hasParticles(name))
+        if (key == "particles" && !fs::exists(m_art / "particles" / fs::path(name).filename()))
             return "there are no particles ";
         return {};
     }
@@ -67,41 +70,23 @@ private:
             || fs::exists(fs::path(drawing).replace_extension(".svg"));
     }
 
-    // A sheet that nobody has begun to draw is no mistake yet.
-    bool waitsForSheet(const JsonFile& layout) const
-    {
-        const auto& root = layout.root();
-        if (!root.IsObject() || !root.HasMember("sheets"))
-            return false;
-        for (const auto& sheet : root["sheets"].GetArray())
-            if (!fs::exists(m_art / "sheets" / sheet.GetString()))
-                return true;
-        return false;
-    }
-
-    bool hasParticles(std::string_view name) const
-    {
-        return !fs::exists(m_art / "particles")
-            || fs::exists(m_art / "particles" / fs::path(name).filename());
-    }
-
     fs::path m_package;
     fs::path m_art;
-    bool m_hasTexts;
+    std::set<std::string, std::less<>> m_sheets;
     std::set<std::string, std::less<>> m_frames;
     std::set<std::string, std::less<>> m_sounds;
     std::set<std::string, std::less<>> m_texts;
 };
 
-// Timelines switch a property with keys [time, value]; elsewhere the value stands alone.
+// A name stands alone or in a list; timelines switch a property with keys [time, value].
 void visitNames(const Value& value, const std::function<void(const Value&)>& visitor)
 {
     if (value.IsString())
         visitor(value);
     else if (value.IsArray())
-        for (const auto& key : value.GetArray())
-            if (key.IsArray() && key.Size() > 1 && key[1].IsString())
-                visitor(key[1]);
+        for (const Value& part : value.GetArray())
+            if (const Value& name = part.IsArray() && part.Size() > 1 ? part[1] : part; name.IsString())
+                visitor(name);
 }
 
 class Checker {
@@ -145,7 +130,7 @@ private:
     {
         layout.visit([&](std::string_view key, const Value& value) {
             visitNames(value, [&](const Value& name) {
-                if (auto fault = m_references.check(layout, key, name.GetString()); !fault.empty())
+                if (auto fault = m_references.check(key, name.GetString()); !fault.empty())
                     report(layout.problem(name, fault + '"' + name.GetString() + '"'));
             });
         });

@@ -138,10 +138,10 @@ void GameLayer::addGameCell(EM_GAME_TYPE type, EM_GAME_MODE mode, int playerCoun
     showAdvertisements();
     initGuide();
     if (m_gameMode == AgainstComputer && !m_isLoadCompGame)
-        once("InGameRulesDialog", 0.3f, [this] { offerSavedGame(); });
+        once("offerSavedGame", 0.3f, [this] { offerSavedGame(); });
     if (isOnline()) {
         addChild(WaitDialog::createInstance(), 100);
-        once("InGameRulesDialog", 0.3f,
+        once("ChampionRewardDialog", 0.3f,
             [this] { addChild(ChampionRewardDialog::createInstance(*m_backButton), 999); });
     }
 }
@@ -211,7 +211,7 @@ void GameLayer::showLoading(bool show)
 void GameLayer::leaveGame()
 {
     unobserveAll(this);
-    for (const char* timer :
-        {"aiThrow", "InGameRulesDialog", "ShowCP004", "ShowBanner", "initGuide", "guide4"})
+    for (const char* timer : {"aiThrow", "offerSavedGame", "ChampionRewardDialog", "ShowCP004", "ShowBanner",
+             "initGuide", "guide4"})
         cancel(timer);
 }

@@ -7,6 +7,7 @@
 #include "GameUI/Main/StuffButtonCell.h"
 #include "GameUI/Main/Trim/TrimCell.h"
 #include "LibZelkor/ObjectBase/LayoutLayer.h"
+#include "Service/Game/Rejoining.h"
 
 #include <array>
 
@@ -72,7 +73,7 @@ private:
     void showMenu(EM_GAME_TYPE type);
     void showGameType();
     void startMode(EM_GAME_MODE mode);
-    void tryToConnection(int kind); // 1: at the start of a run, 2: the player wants to play
+    void tryToConnection(Rejoining::Wish wish); // AtOnce when the player wants to play
     void endRejoin();
     void noAnswer();
     void noReconnection();

@@ -111,7 +111,7 @@ void MainLayer::firstInitData()
     PlatformService::getInstance()->getRoomData();
     once("tryToConnection", 1.5f, [this] {
         if (!UiService::getInstance()->getIsShareInvited())
-            tryToConnection(1);
+            tryToConnection(Rejoining::AskFirst);
     });
     if (Channel::isFarsend())
         once("sendOrderData", 3, [] { PlayerService::getInstance()->sendOrderData(false); });

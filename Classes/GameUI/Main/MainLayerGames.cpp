@@ -15,7 +15,6 @@
 #include "Service/Game/Notices.h"
 #include "Service/Game/OwnAccount.h"
 #include "Service/Game/Profile.h"
-#include "Service/Game/Rejoining.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
@@ -149,7 +148,7 @@ void MainLayer::playOnline()
         return;
     }
     if (GuideService::getInstance()->isNewGuideEnd())
-        return tryToConnection(2);
+        return tryToConnection(Rejoining::AtOnce);
     Notices::showLoadingUntil(messages::enterRoom, this,
         [this] { GuideService::getInstance()->guideOnlineStartGame(m_gameType, m_gameMode); });
     constexpr int players = 2, lowestStake = 1, forLearning = 1;
@@ -164,7 +163,7 @@ void MainLayer::playWithFriends()
     if (m_gameType == SnakesAndLadders)
         screens::friendsRoom(m_gameType, FromHome);
     else
-        tryToConnection(2);
+        tryToConnection(Rejoining::AtOnce);
 }
 
 void MainLayer::chooseRules(std::function<void()> onChosen)
@@ -176,9 +175,9 @@ void MainLayer::choosePlayers() { screens::gameSetup(m_gameMode, m_gameType, 2, 
 
 // --- Back into an online game that was left behind. The server is asked before each new one.
 
-void MainLayer::tryToConnection(int kind)
+void MainLayer::tryToConnection(Rejoining::Wish wish)
 {
-    m_wantsNewGame = m_wantsNewGame || kind == 2;
+    m_wantsNewGame = m_wantsNewGame || wish == Rejoining::AtOnce;
     if (m_isReconnecting) {
         Notices::showLoading(true, "", GeneralLoading);
         once("closeLoading2", 1.5f, [this] {
@@ -188,7 +187,7 @@ void MainLayer::tryToConnection(int kind)
     } else if (CommandHandler::isOnline()) {
         m_isReconnecting = true;
         Notices::showLoading(true, "", RejoinLoading);
-        Rejoining::sendReConnection(kind);
+        Rejoining::sendReConnection(wish);
         cancel("closeLoading"); // of the last question
         once("closeLoading", 5, [this] { noAnswer(); });
     } else {

@@ -28,7 +28,7 @@ void WinAndLoseDialog::bind(LayoutBinder& layout)
     layout.member("computerWinsNode", m_computerScenes[1]);
     layout.member("playerRaysNode", m_computerScenes[2]);
     layout.members("ownPawn%dSprite", m_ownPawns);
-    layout.members("countedPawn%dSprite", m_countedPawns);
+    layout.member("countedPawnSprite", m_countedPawn);
     layout.members("addBuddy%dControl", m_buddyButtons);
     layout.click("onAddBuddy1", &WinAndLoseDialog::onAddBuddy);
     layout.click("onAddBuddy2", &WinAndLoseDialog::onAddBuddy);
@@ -110,15 +110,15 @@ void WinAndLoseDialog::showPlayers(EM_GAME_TYPE type, PlayerData* winner, Player
     m_loseCount->setText(std::to_string(type == Ludo ? user->getFlyLose() : user->getSnakeLose()));
     m_oneMore[isWin ? 0 : 1]->setVisible(true);
     if (const PlayerData* own = GameService::getInstance()->getMyPlayerData())
-        showOwnPawn(own->getColorIndex());
+        showOwnPawn(own->getColorIndex(), isWin);
 }
 
-void WinAndLoseDialog::showOwnPawn(int color)
+void WinAndLoseDialog::showOwnPawn(int color, bool isWin)
 {
     for (Sprite* pawn : m_ownPawns)
         pawn->setFrame(StringUtil::getGString("Result_Pawn_%d.png", color));
-    m_countedPawns[0]->setFrame(StringUtil::getGString("Home_Pawn_%d.png", color));
-    m_countedPawns[1]->setFrame(StringUtil::getGString("Result_GladPawn_%d.png", color));
+    m_countedPawn->setFrame(
+        StringUtil::getGString(isWin ? "Result_GladPawn_%d.png" : "Home_Pawn_%d.png", color));
 }
 
 void WinAndLoseDialog::showName(std::size_t row, const PlayerData& player)

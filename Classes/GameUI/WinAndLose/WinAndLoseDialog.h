@@ -19,7 +19,7 @@ public:
 private:
     void bind(LayoutBinder&) override;
     void showPlayers(EM_GAME_TYPE type, PlayerData* winner, PlayerData* loser, bool isWin);
-    void showOwnPawn(int color);
+    void showOwnPawn(int color, bool isWin);
     void leapFrom(const PlayerData* player);
     void showName(std::size_t row, const PlayerData& player);
     void offerBuddy(Button* button, PlayerData* player);
@@ -36,7 +36,7 @@ private:
     std::array<Node*, 2> m_oneMore{};
     std::array<Node*, 3> m_computerScenes{}; // the user has won, or lost; rays round the winner
     std::array<Sprite*, 2> m_ownPawns{}; // in each scene
-    std::array<Sprite*, 2> m_countedPawns{}; // beside the user's count: after a defeat, after a win
+    Sprite* m_countedPawn = nullptr; // beside the user's count
 
     // Between players: the winner, then the loser
     Node* m_namesNode = nullptr;

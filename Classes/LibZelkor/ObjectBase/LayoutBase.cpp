@@ -14,7 +14,7 @@ bool LayoutBase::isTouchUpInside(Ref*, ControlEvent event, BNTStauts status)
     constexpr float pause = 0.2f;
     if (event != ControlEvent::TouchUpInside || !m_isButtonEnabled)
         return false;
-    m_isButtonEnabled = status == BNTStauts::Keep;
+    m_isButtonEnabled = status != BNTStauts::Pause && status != BNTStauts::Lock;
     if (!m_isButtonEnabled)
         once("acceptClicks", pause, [this] { m_isButtonEnabled = true; });
     return true;

@@ -14,7 +14,7 @@ public:
     void setCloseCallback(std::function<void()> callback) { m_closeCallback = std::move(callback); }
 
     // --- Clicks
-    // Whether a button handler may go on. `Keep` accepts the next click at once, all else after 0.2 s.
+    // Whether a button handler may go on. `Pause` and `Lock` accept the next click after 0.2 s.
     bool isTouchUpInside(Ref* sender, ControlEvent event, BNTStauts status = BNTStauts::Pause);
     virtual void beforeLeaving(); // accepts no further click
     bool isClick() const { return m_isClick; } // busy with one, for those who ask

@@ -17,6 +17,7 @@ class LayoutLayer;
 enum class BNTStauts {
     Pause = 0, // none for 0.2 s
     Lock = 1, // none any more: the screen is about to close
+    PauseScreen = 2, // as Pause, but a `LayoutBase` accepts them at once
     Keep = 3, // accepted at once
 };
 

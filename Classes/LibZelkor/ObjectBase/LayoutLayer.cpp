@@ -96,11 +96,13 @@ bool LayoutLayer::isTouchUpInside(Ref* sender, ControlEvent event, BNTStauts sta
             m_isBackKeyReleased = false;
         return false;
     }
-    m_isClick = status == BNTStauts::Keep;
-    if (status == BNTStauts::Pause)
-        setClickEnableDelay(clickPause);
-    if (status == BNTStauts::Lock)
+    if (status == BNTStauts::Lock) {
+        m_isClick = false;
         m_isLocked = true;
+    } else if (status == BNTStauts::Pause || status == BNTStauts::PauseScreen) {
+        m_isClick = false;
+        setClickEnableDelay(clickPause);
+    }
     return true;
 }
 

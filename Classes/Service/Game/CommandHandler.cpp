@@ -128,7 +128,7 @@ static std::string address(EM_URL_TYPE type, const std::string& roomCode)
 
 bool CommandHandler::isChanging() const
 {
-    return m_changingSince && engine::clock::now() - m_changingSince <= longestSwitch;
+    return m_changingSince && std::abs(engine::clock::now() - m_changingSince) <= longestSwitch;
 }
 
 bool CommandHandler::changeUrl(const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType)

@@ -7,10 +7,7 @@
 #include "Service/Game/OwnAccount.h"
 #include "Service/Platform/PlatformService.h"
 
-#include <array>
-
-static constexpr std::array coins{100, 500, 5000, 25000, 100000, 500000, 1000000, 5000000, 10000000};
-static constexpr int last = int(coins.size());
+static constexpr int last = 9;
 
 int stakes::ofRoom(const RoomNet* room, int otherwise)
 {
@@ -20,7 +17,12 @@ int stakes::ofRoom(const RoomNet* room, int otherwise)
 
 int stakes::next(int level, int change) { return (level - 1 + change + last) % last + 1; }
 
-int stakes::entryCoins(int level) { return coins.at(std::size_t(level - 1)); }
+int stakes::entryCoins(int level)
+{
+    constexpr int players = 2;
+    const RoomInfo* room = Catalogue::getRoomInfo(players, level);
+    return room ? room->getCost() : 0;
+}
 
 engine::Color3 stakes::priceColor(int coins)
 {

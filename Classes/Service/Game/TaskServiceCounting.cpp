@@ -1,6 +1,8 @@
 #include "Service/Game/TaskService.h"
 
+#include "Data/ActiveInfo.h"
 #include "Data/Messages.h"
+#include "Data/TableLookup.h"
 #include "Data/TaskInfo.h"
 #include "Service/Game/Counters.h"
 #include "Service/Game/OwnAccount.h"
@@ -124,16 +126,13 @@ void TaskService::checkAchievementRed()
 
 bool TaskService::hasClaimablePoints(EM_ACTIVITY_TYPE kind) const
 {
-    // Points that each chest needs, by its number.
-    static const std::map<int, int> needed{
-        {1, 30}, {2, 60}, {3, 90}, {4, 120}, {5, 150}, {6, 300}, {7, 500}, {8, 800}};
     const auto points = m_points.find(kind);
     if (points == m_points.end())
         return false;
     const auto* user = OwnAccount::getUserData();
     const int reached = kind == DailyPoints ? user->getActiveDaily() : user->getActiveWeekly();
     return std::ranges::any_of(points->second, [reached](const auto& point) {
-        const auto target = needed.find(point.first);
-        return target != needed.end() && target->second <= reached && point.second->getReceived() != 1;
+        const auto* chest = findRowById<ActiveInfo>(point.first);
+        return chest && chest->getTargetValue() <= reached && point.second->getReceived() != 1;
     });
 }

@@ -20,7 +20,8 @@ UiService::UiService() { observe(this, messages::changeUrlSuccess, &UiService::c
 void UiService::initServiceEnd()
 {
     CommandHandler::getInstance()->init();
-    Button::setSoundPlayer([](const std::string& name) { SoundService::getInstance()->playEffect(name); });
+    Button::setSoundPlayer(
+        [](const std::string& name) { SoundService::getInstance()->playEffect(name); }, "yx_Button");
     if (isOpenShop())
         JniService::getShopInfo();
     PlayerService::getInstance()->initSwitchData();

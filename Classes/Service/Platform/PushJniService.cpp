@@ -151,8 +151,8 @@ ENTRY(void, sendLocalCountry, jobject) { }
 ENTRY(void, sendDeviceToken, jobject) { }
 ENTRY(void, updateDizivad, jobject, jobject) { }
 ENTRY(jstring, getUMengVersion) { return java::toJava(env, ""); }
-// This sets the volume of a player that plays nothing, and so does the next one without its second word.
 ENTRY(void, resumeSound) { }
+// Without `setsSwitches` it is for a sound player that the game does not use.
 ENTRY(void, setSound, jboolean on, jboolean setsSwitches)
 {
     deliver([isOn = on == JNI_TRUE, isMeant = setsSwitches == JNI_TRUE](PlatformService&) {

@@ -17,6 +17,7 @@
 #include "GameUI/SelectLayer/OnlineQuitRoomDialog.h"
 #include "LibZelkor/Util/GMConfigData.h"
 #include "PeerTest.h"
+#include "Service/Game/Catalogue.h"
 #include "Service/Game/CommandHandler.h"
 #include "Service/Game/GameService.h"
 #include "Service/Game/UiService.h"
@@ -155,9 +156,10 @@ TEST_F(FriendsRoomTest, NobodyWaitsForEver)
     receive(2021);
 }
 
-TEST_F(FriendsRoomTest, OnlySnakesAndLaddersCostsAStake)
+TEST_F(FriendsRoomTest, OnlySnakesAndLaddersCostsTheStakeOfTheTable)
 {
-    UserDao::getInstance()->getUserData()->setGold(100);
+    Catalogue::getRoomInfo(2, 2)->setCost(700);
+    UserDao::getInstance()->getUserData()->setGold(600);
     for (const EM_GAME_TYPE type : {Ludo, SnakesAndLadders}) {
         SceneManager::open<CreateAndJoinRoomDialog>(type, FromHome);
         step(0.6f);
@@ -166,6 +168,7 @@ TEST_F(FriendsRoomTest, OnlySnakesAndLaddersCostsAStake)
         if (type == Ludo)
             press("backControl");
     }
+    EXPECT_EQ(textOf("entryCoinsCountLabel"), "700");
     const Color3 tooMuch = find<Label>("entryCoinsCountLabel")->color();
     press("reduceCoinsControl");
     EXPECT_EQ(textOf("entryCoinsCountLabel"), "100");

@@ -33,6 +33,7 @@ TEST_F(LayoutBaseTest, KeepsNodesAndGuardsItsButtons)
     add(panel);
     frames();
     EXPECT_TRUE(panel->click(BNTStauts::Keep));
+    EXPECT_TRUE(panel->click(BNTStauts::PauseScreen));
     EXPECT_TRUE(panel->click(BNTStauts::Lock));
     EXPECT_FALSE(panel->click());
     step(0.25f);

@@ -1,8 +1,10 @@
 #include "GameTest.h"
 
 #include "Data/AchievementInfo.h"
+#include "Data/ActiveInfo.h"
 #include "Data/ActivityInfo.h"
 #include "Data/Messages.h"
+#include "Data/TableLookup.h"
 #include "Data/TaskInfo.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UserDao.h"
@@ -106,6 +108,22 @@ TEST_F(TaskServiceTest, ADotShowsFromTheTargetUntilTheRewardIsTaken)
     tasks.rewarded(DailyTask, ShareTask);
     tasks.checkTaskRed();
     EXPECT_FALSE(isRed["task"]);
+}
+
+TEST_F(TaskServiceTest, ADotShowsFromThePointsThatTheTableAsksForAChest)
+{
+    constexpr int chest = 6;
+    findRowById<ActiveInfo>(chest)->setTargetValue(310);
+    const auto points = ArrayBaseNet<TaskNet>::createInstance();
+    points->setType(WeeklyPoints);
+    points->getValue().push_back(TaskNet::createInstance());
+    points->getValue().back()->setId(chest);
+    tasks.updataActiveValue(points.get());
+    for (const int reached : {309, 310}) {
+        user.getUserData()->setActiveWeekly(reached);
+        tasks.checkTaskRed();
+        EXPECT_EQ(isRed["task"], reached == 310);
+    }
 }
 
 TEST_F(TaskServiceTest, ATaskOfChristmasCanBeClaimedAsSoonAsItIsDone)

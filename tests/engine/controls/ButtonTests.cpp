@@ -8,7 +8,7 @@ class ButtonTest : public StageTest {
 protected:
     ButtonTest()
     {
-        Button::setSoundPlayer([this](const std::string& name) { happened.push_back(name); });
+        Button::setSoundPlayer([this](const std::string& name) { happened.push_back(name); }, "usual");
     }
     ~ButtonTest() override { Button::setSoundPlayer({}); }
 
@@ -37,7 +37,7 @@ TEST_F(ButtonTest, FiresWhenTheFingerIsLiftedInside)
     EXPECT_TRUE(happened.empty());
     stage.touchEnded(0, {210, 200});
     EXPECT_FALSE(button->isPressed());
-    EXPECT_EQ(happened, (std::vector<std::string>{Button::defaultSound, "first"}));
+    EXPECT_EQ(happened, (std::vector<std::string>{"usual", "first"}));
 
     happened.clear();
     stage.touchBegan(0, {200, 200});
@@ -55,8 +55,7 @@ TEST_F(ButtonTest, OnlyOneIsPressedAtATime)
     stage.touchEnded(1, {400, 200});
     stage.touchEnded(0, {200, 200});
     tap({400, 200});
-    EXPECT_EQ(
-        happened, (std::vector<std::string>{Button::defaultSound, "first", Button::defaultSound, "second"}));
+    EXPECT_EQ(happened, (std::vector<std::string>{"usual", "first", "usual", "second"}));
 }
 
 TEST_F(ButtonTest, ADoubleTapThatClosesAPanelSparesWhatLiesBelow)
