@@ -232,6 +232,10 @@ TEST_F(GameTables, ANewLevelDisturbsNeitherTheNextGameNorTheCoinsOfTheLast)
     step(0.1f);
     EXPECT_TRUE(isSeen()) << "whoever has read the result need not wait";
     tap({360, 640});
+    EXPECT_TRUE(isSeen()) << "the tap was meant for the result";
+    step(0.3f);
+    tap({360, 640});
+    EXPECT_FALSE(screens::levelUp.shown());
 
     Notices::showLevelUpDialog(4, 0);
     const Vec2 observe = Stage::get().findShown("observeControl")->toStage({20, 20});
