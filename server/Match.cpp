@@ -65,8 +65,13 @@ void Match::startTurn(Seat& seat)
     phase = Phase::Throw;
     turnEnds = world.timers.now() + turnLength;
     for (Seat& late : room.seats)
-        if (late.isLate())
-            catchUp(late, boardRecord());
+        if ((late.view == View::Behind || late.view == View::Arriving) && late.present()) {
+            late.view = View::Live;
+            if (room.rules.type == GameType::Ludo) {
+                late.player->push(messages::board, boardRecord());
+                late.player->push(messages::autoPlay, autoPlayRecord(late));
+            }
+        }
     tellLive(messages::turn, numberRecord(seat.number));
     waitForThrow();
 }
@@ -198,15 +203,7 @@ void Match::walk(int chosen)
 {
     phase = Phase::Walk;
     pawn = chosen;
-    const Record before = boardRecord();
     outcome = board->move(current->number, pawn, point);
-    if (board->finished(current->number))
-        for (Seat& late : room.seats)
-            if (late.isLate()) { // there may be no other turn, and the result comes with this walk
-                catchUp(late, before);
-                late.player->push(messages::turn, numberRecord(current->number));
-                late.player->push(messages::dice, throwRecord());
-            }
     tellLive(messages::pawnMoves,
         Record().set("playerNum", current->number).set("point", point).set("cellNum", pawn));
     step.start(witness() ? longestWalk : pauseWithoutDevice, [this] { afterMove(); });

@@ -58,7 +58,6 @@ private:
     void walk(int pawn);
     void afterMove();
 
-    void catchUp(Seat&, const Record& cells); // a device that has missed a part of a turn
     Seat& nextSeat();
     const Seat* witness() const;
     bool check(bool isTrue); // a report; the false ones are counted

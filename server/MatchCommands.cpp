@@ -78,8 +78,6 @@ void wakeUp(Call& call)
 void comeBack(Call& call)
 {
     call.client.cameBackToGame = true;
-    if (Playing my{call})
-        my.match->bookHome(); // if that ends it, nothing more would tell the device
     Room* room = call.player.room;
     if (!room || room->rules.type != GameType::Ludo)
         return call.refuse();
@@ -119,8 +117,6 @@ void returnToGame(Call& call)
     Playing my{call};
     if (call.client.cameBackToGame)
         return call.refuse();
-    if (my)
-        my.match->bookHome();
     if (!my || my.room->rules.type != GameType::Ludo || !my.seat->playing()) {
         if (call.player.room && !my && !call.client.hasTakenSeat)
             call.player.room->leave(call.player); // it has forgotten that it waits there

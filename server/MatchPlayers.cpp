@@ -178,15 +178,6 @@ void Match::resume(Seat& seat)
     }
 }
 
-void Match::catchUp(Seat& seat, const Record& cells)
-{
-    seat.view = View::Live;
-    if (room.rules.type != GameType::Ludo)
-        return;
-    seat.player->push(messages::board, cells);
-    seat.player->push(messages::autoPlay, autoPlayRecord(seat));
-}
-
 Record Match::boardRecord() const
 {
     Record cells;

@@ -55,7 +55,6 @@ struct Seat {
     bool playing() const { return !left && place == 0; }
     bool playedByServer() const { return player->robot || autoPlay; }
     bool present() const { return !left && player->client; }
-    bool isLate() const { return present() && (view == View::Behind || view == View::Arriving); }
     bool isAway() const { return !left && !player->robot && !player->client; }
     bool gaveUp() const { return left && place == 0; }
 };

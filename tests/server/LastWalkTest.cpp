@@ -102,25 +102,6 @@ TEST(LastWalk, BringsTheVictoryHoweverItEnds)
     }
 }
 
-// No turn comes after it that would bring the board.
-TEST(LastWalk, IsShownToWhoeverHasJustComeBackToTheTable)
-{
-    constexpr int stakeOfTwo = 1, backInGame = 2;
-    Hall hall;
-    Device ada{"ada"}, ben{"ben"};
-    for (Device* device : {&ada, &ben}) {
-        hall.connect(*device);
-        device->findMatch(ludo, stakeOfTwo);
-    }
-    hall.run(1);
-    for (Device* device : {&ada, &ben})
-        device->ask(2002);
-    for (int throws = 0; hall.server().rooms.countPlayers(GameType::Ludo, false) > 0; hall.run(0.1))
-        if (std::exchange(throws, ada.count(2006)) != throws)
-            ben.ask(1014, Record().set("value", backInGame));
-    EXPECT_TRUE(ben.board->finished(ada.number) || ben.board->finished(ben.number));
-}
-
 // Each screen shows the points for as many as were there when the pawn set off.
 TEST(LastWalk, BringsAsMuchAsItsScreenShows)
 {

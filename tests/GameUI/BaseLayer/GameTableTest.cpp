@@ -153,23 +153,6 @@ TEST_F(GameTables, ALineThatBreaksInTheLastWalkOfSnakesLeavesTheResult)
     }
 }
 
-// Whoever comes back to the table in the last turn is told all of it together.
-TEST_F(GameTables, ALastTurnThatComesAllAtOnceEndsTheGame)
-{
-    CommandHandler::getInstance();
-    for (const int winner : {1, 2}) {
-        seatOnline(FriendsRoom, 2);
-        const std::string seat = std::to_string(winner);
-        CommandService::getInstance()->addexecuteCommand(
-            R"({"responseMsg":[{"command":"2005","data":{"value":)" + seat
-            + R"(}},{"command":"2006","data":{"point":1,"playerNum":)" + seat
-            + R"(}},{"command":"2007","data":{"cellNum":4,"playerNum":)" + seat + "}}]}");
-        step(2);
-        EXPECT_EQ(open<ResultDialog>(), 1);
-        EXPECT_EQ(game.getIsWin(), winner == 1);
-    }
-}
-
 // The others have finished meanwhile, and the server knows no such match any more.
 TEST_F(GameTables, WhoWasFirstOfFourKeepsHisResultWhenHisLineIsBack)
 {
