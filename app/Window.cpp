@@ -137,6 +137,9 @@ void Window::handleWindow(const SDL_WindowEvent& event)
     case SDL_WINDOWEVENT_EXPOSED:
         stage().windowChanged();
         break;
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+        cancelFingers();
+        break;
     case SDL_WINDOWEVENT_MINIMIZED:
         game::toBackground();
         SDL_EnableScreenSaver();

@@ -36,6 +36,7 @@ private:
     void takeSyllable();
     void handleKey(const SDL_KeyboardEvent& key);
     void handleFinger(const SDL_TouchFingerEvent& touch);
+    void cancelFingers();
     int fingerNumber(SDL_FingerID finger); // the smallest that is free for a new one
     void followEditing();
     void followName();

@@ -154,6 +154,15 @@ void Window::handleFinger(const SDL_TouchFingerEvent& touch)
     }
 }
 
+// A gesture of the desktop takes a touch away without a word, and one that never ends holds its button.
+void Window::cancelFingers()
+{
+    if (std::exchange(m_isPressed, false))
+        stage().touchCancelled(0);
+    for (const auto& [id, number] : std::exchange(m_fingers, {}))
+        stage().touchCancelled(number);
+}
+
 int Window::fingerNumber(SDL_FingerID id)
 {
     if (auto known = m_fingers.find(id); known != m_fingers.end())

@@ -21,7 +21,7 @@ int festival::shownDay()
 int festival::nextDraw()
 {
     const int day = today() + (calendar::now() >= timeOfDraw(today()) ? 1 : 0);
-    return day >= firstDay() && day <= lastDay() ? day : 0;
+    return today() >= firstDay() && day <= lastDay() ? day : 0;
 }
 
 bool festival::isDrawing()

@@ -32,6 +32,8 @@ public:
     void moveShown(Seat& reporter, std::string_view result, Board::Pawn);
 
     void leave(Seat&);
+    // Whoever the current walk has brought home gets his place, though no device has shown it yet.
+    void bookHome();
     // The device shows a fresh board in a match under way.
     void enter(Seat&);
     // The device has the true board: it gets the turn as it stands.

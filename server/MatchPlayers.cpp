@@ -84,11 +84,12 @@ void Match::settle()
     auto playing = std::ranges::count_if(room.seats, &Seat::playing);
     if (places < lastPlace && playing > 1)
         return;
-    bool lastOneWins = places < lastPlace; // the others have gone
+    const bool lastOneWins = places < lastPlace; // the others have gone
+    const bool isAnybodyHome = places > 0;
     for (int number = 1; number <= Board::seats; ++number)
         if (Seat* seat = room.seatNumber(number); seat && seat->playing())
             takePlace(*seat, lastOneWins);
-    if (!lastOneWins)
+    if (isAnybodyHome)
         giveTickets();
     room.close();
 }
@@ -110,8 +111,16 @@ void Match::dismiss(Seat& seat)
     room.leave(*seat.player);
 }
 
+// A winner may be gone sooner than the report of his last walk, and others leave when they see it.
+void Match::bookHome()
+{
+    if (phase == Phase::Walk && board->finished(current->number))
+        afterMove();
+}
+
 void Match::leave(Seat& seat)
 {
+    bookHome();
     bool played = seat.playing();
     seat.left = true;
     if (!played)

@@ -93,6 +93,10 @@ void Room::replaceByRobot(Seat& seat)
 
 void Room::callOff()
 {
+    if (match)
+        match->bookHome();
+    if (over)
+        return;
     for (Seat& seat : seats)
         if (seat.playing() && !seat.owed) {
             seat.player->account->gold += rules.price();

@@ -111,6 +111,8 @@ void Button::prolongPress(double opened)
         s_last.lastTap = Stage::get().time();
 }
 
+void Button::countAsPress(const Touch& touch) { s_last = {{}, touch.point, Stage::get().time()}; }
+
 void Button::setSoundPlayer(std::function<void(const std::string&)> player, std::string usual)
 {
     s_playSound = std::move(player);

@@ -52,6 +52,8 @@ public:
     // the next tap is a second one, too: whoever goes on tapping still means the button. If the press has
     // only uncovered it, the next tap counts: who closes one after the other need not wait.
     static void prolongPress(double opened);
+    // A touch that has closed a dialog is a press, too, and its second tap spares what lay below.
+    static void countAsPress(const Touch& touch);
     // Plays a button's sound before its handlers run, the usual one if it names none; set by the game.
     static void setSoundPlayer(std::function<void(const std::string& name)> player, std::string usual = {});
 

@@ -60,6 +60,35 @@ TEST_F(GameDialogs, AQuestionIsAnsweredOnce)
     EXPECT_EQ(answers, "yes no ");
 }
 
+// Whoever still taps at what has opened it has not read the question.
+TEST_F(GameDialogs, HasteThrowsNoGameAway)
+{
+    constexpr float haste = 0.48f, rest = 0.1f;
+    int answers = 0;
+    for (const char* button : {"okayControl", "backControl"}) {
+        const auto answer = [&] { ++answers; };
+        UiService::getInstance()->showExitConfirmDialog(GoOnWithSavedGame, answer, answer);
+        step(haste);
+        tap(button);
+        EXPECT_TRUE(isShown(button));
+        step(rest);
+        tap(button);
+        EXPECT_FALSE(isShown(button));
+    }
+    EXPECT_EQ(answers, 2);
+
+    start({Ludo, PassAndPlay, 2});
+    UiService::getInstance()->showExitDialog();
+    step(0.5f);
+    tap("okayControl");
+    step(haste);
+    tap("noControl");
+    EXPECT_TRUE(game.getIsGaming());
+    step(rest);
+    tap("noControl");
+    EXPECT_FALSE(game.getIsGaming());
+}
+
 TEST_F(GameDialogs, AGameThatWasLeftGoesOnFromTheList)
 {
     start({Ludo, PassAndPlay, 3});

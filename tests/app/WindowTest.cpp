@@ -1,6 +1,7 @@
 #include "Window.h"
 #include "GameTest.h"
 
+#include "controls/Button.h"
 #include "controls/EditBox.h"
 
 #include <SDL.h>
@@ -67,4 +68,45 @@ TEST_F(WindowTest, PastesWithAKeyboardWithoutV)
     text("न");
     window.frame();
     EXPECT_EQ(box->text(), "Asha");
+}
+
+// A gesture of the desktop may take a touch away without a word.
+TEST_F(WindowTest, LetsGoOfItsFingersWithTheFocus)
+{
+    auto* button = add(Button::create(Stage::get().designSize()), 1);
+    button->setPosition(360, 640);
+    int presses = 0;
+    button->on(ControlEvent::TouchUpInside, [&](Ref*, ControlEvent) { ++presses; });
+    const auto send = [&](SDL_Event event) {
+        SDL_PushEvent(&event);
+        window.frame();
+    };
+    const auto finger = [](SDL_EventType type, SDL_FingerID id) {
+        SDL_Event event{.type = Uint32(type)};
+        event.tfinger.fingerId = id;
+        event.tfinger.x = event.tfinger.y = 0.5f;
+        return event;
+    };
+    const auto mouse = [](SDL_EventType type) {
+        SDL_Event event{.type = Uint32(type)};
+        event.button.button = SDL_BUTTON_LEFT;
+        return event;
+    };
+    SDL_Event focusLost{.type = SDL_WINDOWEVENT};
+    focusLost.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+
+    const std::array touches{std::pair{finger(SDL_FINGERDOWN, 1), finger(SDL_FINGERUP, 1)},
+        std::pair{mouse(SDL_MOUSEBUTTONDOWN), mouse(SDL_MOUSEBUTTONUP)}};
+    for (const auto& [down, up] : touches) {
+        presses = 0;
+        send(down);
+        EXPECT_TRUE(button->isPressed());
+        send(focusLost);
+        EXPECT_FALSE(button->isPressed());
+        send(up); // it comes after all
+        EXPECT_EQ(presses, 0);
+        send(finger(SDL_FINGERDOWN, 2));
+        send(finger(SDL_FINGERUP, 2));
+        EXPECT_EQ(presses, 1);
+    }
 }

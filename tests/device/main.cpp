@@ -1,11 +1,12 @@
 // The program itself on a device that tests look into. Whenever the server names who throws next, it notes in
 // boards.txt what its board shows, for each match in seats.txt who sits there, and in results.txt how each
 // game for two has ended. What it shares goes to shared.txt, too. With `--config losesLineAt=N` it loses its
-// line in the N-th move, and stays away for
+// line in the N-th move, with `losesLineAt=home` in the one that brings somebody home, and stays away for
 // `--config staysAway=SECONDS` of the game. Some things no button does: a file `cut` in its folder cuts the
 // line, `friends` opens the menu for friends that no screen leads to.
 #include "Data/Messages.h"
 #include "Data/PlayerData.h"
+#include "Data/ThrowValue.h"
 #include "GameUI/BaseLayer/ChessmanSprite.h"
 #include "GameUI/Friends/FriendsPlayDialog.h"
 #include "Program.h"
@@ -63,6 +64,7 @@ class Witness : public Ref {
 public:
     explicit Witness(std::map<std::string, std::string>& config)
         : m_losesLineAt(std::atoi(config["losesLineAt"].c_str()))
+        , m_losesLineAtHome(config["losesLineAt"] == "home")
         , m_staysAway(float(std::atof(config["staysAway"].c_str())))
     {
         observe(this, messages::allPlayerEnter, [this] { watchMatch(); });
@@ -91,11 +93,13 @@ private:
         for (const auto& [number, player] : GameService::getInstance()->getPlayerDataList())
             if (player->getIsActivity())
                 m_seats << describe(*player) << std::endl;
-        unobserve(this, messages::playerTurn);
+        unobserve(this, messages::playerTurn, messages::playerMove);
         observe(this, messages::playerTurn,
             [this](int player) { m_boards << describeBoard(player) << std::endl; });
-        observe(this, messages::playerMove, [this] {
-            if (++m_moves == m_losesLineAt)
+        observe(this, messages::playerMove, [this](const ThrowValue& move) {
+            const bool isHome =
+                GameService::getInstance()->position().player(move.getPlayerNum()).hasFinished;
+            if (++m_moves == m_losesLineAt || (isHome && m_losesLineAtHome))
                 loseLine();
         });
     }
@@ -111,12 +115,14 @@ private:
     void loseLine()
     {
         constexpr float pause = 0.1f;
+        cutLines();
         timers::every(
             this, "cutLines", pause, [](float) { cutLines(); }, int(m_staysAway / pause) + 1);
     }
 
     std::ofstream m_boards{"boards.txt"}, m_seats{"seats.txt"}, m_results{"results.txt"};
     int m_losesLineAt;
+    bool m_losesLineAtHome;
     float m_staysAway;
     int m_moves = 0;
 };

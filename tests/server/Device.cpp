@@ -107,7 +107,7 @@ void Device::react(const Message& message)
         sendBoard();
         if (reacts && turn == number && !autoPlay)
             ask(2006,
-                Record().set("value", board->allWaiting(number) ? board->entryPoint() : 1 + timestamp % 6));
+                Record().set("value", board->allWaiting(number) ? board->entryPoint() : 1 + int(dice() % 6)));
         break;
     case 2006:
         showDice(data);

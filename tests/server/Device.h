@@ -7,6 +7,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <random>
 
 // What the server sent.
 struct Message {
@@ -54,4 +55,5 @@ private:
     bool quickRules = false, autoPlay = false, awaitsStart = false;
     int snakeMap = 1, point = 0, timestamp = 0, turn = 0;
     std::map<int, int> sixes; // in a row, by player
+    std::minstd_rand dice; // with a pattern in it some match would never end
 };

@@ -106,3 +106,44 @@ TEST_F(FestivalTest, TheFirstPayoutAccountStays)
     EXPECT_EQ(festival("98765").data().text("paytmAccount"), "98765");
     EXPECT_EQ(festival("12345").data().text("paytmAccount"), "98765");
 }
+
+TEST_F(FestivalTest, IsToldOnItsFirstDay)
+{
+    begin("2026-09-30 20:30");
+    account(ada).level = 2;
+    EXPECT_EQ(hall.ask(ada, 1043).code, 0);
+    hall.wait(4 * 60 * minute);
+    EXPECT_EQ(hall.ask(ada, 1043).code, 1);
+}
+
+TEST_F(FestivalTest, WhoStaysGetsATicketOnceSomebodyIsHome)
+{
+    begin("2026-10-05 12:00");
+    Device cleo{"cleo"}, dan{"dan"};
+    const std::vector everybody{&ada, &ben, &cleo, &dan};
+    for (Device* device : {&cleo, &dan})
+        hall.connect(*device, true);
+    struct Game {
+        std::size_t players, leave;
+        int tickets;
+    };
+    for (const auto& [players, leave, tickets] : {Game{3, 1, 1}, {4, 1, 1}, {4, 2, 1}, {3, 2, 0}}) {
+        SCOPED_TRACE(testing::Message() << leave << " of " << players << " leave");
+        const std::vector friends(everybody.begin(), everybody.begin() + long(players));
+        for (Device* device : friends) {
+            account(*device).lots = {};
+            device->enter(1, 4, int(players), "4711", 2);
+        }
+        hall.run(1);
+        for (Device* device : friends)
+            device->ask(2002);
+        ASSERT_TRUE(hall.runUntil(ada, 2005, ada.count(2005) + 1));
+        for (std::size_t i = 0; i < players; ++i)
+            if (i >= players - leave)
+                friends[i]->ask(3002);
+        while (hall.server().rooms.countPlayers(GameType::Ludo, true))
+            hall.run(1);
+        for (std::size_t i = 0; i < players; ++i)
+            EXPECT_EQ(account(*friends[i]).lots.ticketsFor(today()), i < players - leave ? tickets : 0);
+    }
+}

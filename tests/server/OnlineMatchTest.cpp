@@ -88,3 +88,23 @@ TEST_F(OnlineMatchTest, ALineLostBeforeTheFirstTurnEndsSnakesForNothing)
     play();
     EXPECT_EQ(server.accounts.find("100002")->gold, 9200);
 }
+
+// Both lines break while the winner's pawn still walks. Each sees the result, and the coins go by it.
+TEST_F(OnlineMatchTest, ALineLostInTheLastWalkChangesNothing)
+{
+    const std::string match = meetOthers
+        + "play until WinAndLoseDialog\nwait 5\ntap homeControl\nuntil view MainLayer\nwait 20\n"
+          "expect hidden dialogTextLabel\n";
+    for (int player = 1; player <= 2; ++player)
+        join(search("quick", 2) + match + searchForSnakes + match,
+            "--config losesLineAt=home --config staysAway=3");
+    play();
+    for (std::size_t device = 0; device < 2; ++device) {
+        const auto results = linesOf(device, "results.txt");
+        ASSERT_EQ(results.size(), 2u);
+        int64_t coins = 9200;
+        for (const std::string& result : results)
+            coins += result.ends_with("won") ? 950 - 500 : -500;
+        EXPECT_EQ(server.accounts.find("10000" + std::to_string(device + 1))->gold, coins);
+    }
+}

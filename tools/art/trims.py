@@ -41,8 +41,8 @@ def band(colour, reach, lip=0):
 
 
 def ring(colours):
-    dark, full, light, _ = colours
-    return (band(dark, 9, 5) + band(full, 6)
+    dark, full, light, _ = colours  # further out than the plain frame, which lies below: its edge would be a pale line
+    return (band(dark, 10, 5) + band(full, 7)
             + f'<path d="M-1 50V24A25 25 0 0 1 24 -1H50" fill="none" stroke="{light}" stroke-width="4" stroke-linecap="round"/>')
 
 

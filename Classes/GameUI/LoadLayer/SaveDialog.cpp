@@ -47,6 +47,12 @@ void SaveDialog::onNodeLoaded()
     m_nameBox = box;
 }
 
+void SaveDialog::onCreated(bool asNewSave)
+{
+    m_asNewSave = asNewSave;
+    guardAnswers();
+}
+
 void SaveDialog::onOpened()
 {
     OpeningDialog::onOpened();

@@ -18,7 +18,7 @@ private:
     void bind(LayoutBinder&) override;
     void onOpened() override;
     // A game that came from a save goes back into it, or takes its place as a new one.
-    void onCreated(bool asNewSave = false) { m_asNewSave = asNewSave; }
+    void onCreated(bool asNewSave = false);
     void onNodeLoaded() override;
     void onYes();
     void onNo();

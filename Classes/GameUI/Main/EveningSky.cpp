@@ -56,5 +56,7 @@ void EveningSky::place(Size screen, float roomAbove) const
     const float highest = moon.y + roomAbove;
     m_moonGroup->setPosition(moon.x, std::clamp(shining, moon.y, highest));
     // On a wide screen the picture is so large that it would shine above the moon: there it comes down to it.
-    m_picture->setPosition(m_picture->position().x, top - std::max(0.0f, shining - highest) * scale);
+    // The little that a short phone lacks is not seen.
+    constexpr float unseen = 18;
+    m_picture->setPosition(m_picture->position().x, top - std::max(0.0f, shining - highest - unseen) * scale);
 }

@@ -50,6 +50,8 @@ void ExitConfirmDialog::onCreated(int kind, std::function<void()> onYes, std::fu
     m_no[shown]->setText(text(question.no));
     m_onYes = std::move(onYes);
     m_onNo = std::move(onNo);
+    if (kind == GoOnWithSavedGame)
+        guardAnswers();
 }
 
 void ExitConfirmDialog::bind(LayoutBinder& layout)

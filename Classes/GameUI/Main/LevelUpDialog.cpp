@@ -54,6 +54,7 @@ void LevelUpDialog::onCreated(int level, int kind)
 {
     m_level->setText(std::to_string(level));
     m_lastLevel->setText(std::to_string(level - 1));
+    setIsClick(false);
     m_askAgain = [level, kind] { Notices::showLevelUpDialog(level, kind); };
     if (LayoutDialog* result = openResult())
         waitFor(result);
@@ -86,22 +87,32 @@ void LevelUpDialog::onExit()
 
 void LevelUpDialog::onAppeared()
 {
+    constexpr float untilItIsNoticed = 0.3f;
+    setClickEnableDelay(untilItIsNoticed);
     playTimeline("TlDialogIn");
     for (const Node* side : m_confetti)
         for (const auto& shot : side->children())
             static_cast<Particles*>(shot.get())->restart();
 }
 
-// Before it is seen a touch is meant for the result: it ends the celebration there, then the wait.
+bool LevelUpDialog::onTouchBegan(const Touch& touch)
+{
+    m_isTouchMeant = isClick();
+    return LayoutDialog::onTouchBegan(touch);
+}
+
+// Before it is noticed a touch is meant for the result: it ends the celebration there, then the wait.
 void LevelUpDialog::onTouchEnded(const Touch& touch)
 {
     LayoutDialog* result = openResult();
-    if (!isToCome())
+    if (m_isTouchMeant) {
+        Button::countAsPress(touch);
         close();
-    else if (isCelebrating(result))
+    } else if (isToCome() && isCelebrating(result)) {
         result->onTouchEnded(touch);
-    else
+    } else if (isToCome()) {
         comeAfter(Stage::frame);
+    }
 }
 
 void LevelUpDialog::close()

@@ -10,6 +10,7 @@ class LevelUpDialog : public LayoutDialog {
 
 public:
     void onTimelineEnded(const std::string& name) override { close(); }
+    bool onTouchBegan(const Touch&) override;
     void onTouchEnded(const Touch&) override;
 
 private:
@@ -33,5 +34,6 @@ private:
     std::array<Node*, 4> m_rockets{}; // where they burst, one after the other
     std::array<ToyPawn*, 6> m_pawns{};
     std::size_t m_rocketsUp = 0;
+    bool m_isTouchMeant = false; // for this, not for what lies below
     std::function<void()> m_askAgain; // for whom it has not come
 };

@@ -19,6 +19,7 @@ void FriendsSearchingLayer::onCreated(
     constexpr float afterTheTable = 0.2f;
     join(gameType, ownColor, stake, roomCode);
     setClassName(StringUtil::getGString("SearchingLayer_4_%d_0", gameType));
+    UIUtil::nodeScaleToCover(m_ground);
     UIUtil::nodeScaleAdjust(m_middleNode, true);
     hideWhatAGameNeeds();
     playTimeline(gameType == Ludo ? "TlLudo4Players" : "TlSnake2Players");
@@ -31,6 +32,7 @@ void FriendsSearchingLayer::onCreated(
 void FriendsSearchingLayer::bind(LayoutBinder& layout)
 {
     layout.borrowLayout(); // the table's
+    layout.member("bgSprite", m_ground);
     layout.member("middleNode", m_middleNode);
     layout.member("ludoGameCellNode", m_ludoGameCellNode);
     layout.member("snakeGameCellNode", m_snakeGameCellNode);

@@ -26,6 +26,7 @@ private:
     void openRoom();
     std::size_t panelOf(int playerNumber) const;
 
+    Node* m_ground = nullptr;
     Node* m_middleNode = nullptr;
     Node* m_ludoGameCellNode = nullptr;
     Node* m_snakeGameCellNode = nullptr;

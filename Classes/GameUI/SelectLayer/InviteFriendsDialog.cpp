@@ -44,8 +44,4 @@ void InviteFriendsDialog::onBuddiesInvite()
     removeMyFromParent(true);
 }
 
-void InviteFriendsDialog::onTouchEnded(const Touch& touch)
-{
-    if (isTappedBeside(m_panel, touch))
-        removeMyFromParent(true);
-}
+void InviteFriendsDialog::onTouchEnded(const Touch& touch) { closeIfTappedBeside(m_panel, touch); }

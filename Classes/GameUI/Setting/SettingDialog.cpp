@@ -64,11 +64,7 @@ void SettingDialog::onEnter()
     observe(this, messages::onLoginVarnelS, &SettingDialog::showStoreLogin);
 }
 
-void SettingDialog::onTouchEnded(const Touch& touch)
-{
-    if (isTappedBeside(child(panelTag), touch))
-        onBack();
-}
+void SettingDialog::onTouchEnded(const Touch& touch) { closeIfTappedBeside(child(panelTag), touch); }
 
 void SettingDialog::onMusic()
 {

@@ -91,9 +91,12 @@ bool LayoutDialog::onTouchBegan(const Touch&)
     return true;
 }
 
-bool LayoutDialog::isTappedBeside(const Node* node, const Touch& touch) const
+void LayoutDialog::closeIfTappedBeside(const Node* node, const Touch& touch)
 {
-    return m_stoodAtTouch && clickCloseNode(node, touch.start) && clickCloseNode(node, touch.point);
+    if (!m_stoodAtTouch || !clickCloseNode(node, touch.start) || !clickCloseNode(node, touch.point))
+        return;
+    Button::countAsPress(touch);
+    onBack();
 }
 
 Control::Handler LayoutDialog::findHandler(std::string_view name)

@@ -42,8 +42,8 @@ public:
     void setAdjust(bool adjust) { m_adjust = adjust; }
     // True beside the node and its parts: a title hangs over the panel's edge.
     bool clickCloseNode(const Node* node, Vec2 pointOnStage) const;
-    // Down and up again beside it, when the dialog already stood there.
-    bool isTappedBeside(const Node* node, const Touch&) const;
+    // Closes at a finger that goes down and up again beside the node, when the dialog already stood there.
+    void closeIfTappedBeside(const Node* node, const Touch&);
 
     bool onTouchBegan(const Touch&) override;
     void onEnter() override;

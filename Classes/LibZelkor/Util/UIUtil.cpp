@@ -86,29 +86,33 @@ void UIUtil::battleScaleAdjust(Node* node)
     node->setScale(node->scaleX(), stretch.x / stretch.y);
 }
 
-// The shine goes to and fro behind the stencil, in the node's middle.
-static void addShine(
-    Node* node, const RefPtr<Sprite>& stencil, RefPtr<Node> picture, RefPtr<Sprite> shine, int z, int tag)
+// The shine goes to and fro behind the stencil, in the node's middle. Where the stencil's edge fades it would
+// end in steps: it stays inside.
+static void addShine(Node* node, const RefPtr<Sprite>& stencil, const RefPtr<Sprite>& shine, int z, int tag)
 {
     const float way = stencil->size().width;
     shine->setBlend(Blend::Add);
     shine->run(action::forever(action::sequence(action::wait(0.5f), action::moveTo(0.6f, {way, 0}),
         action::wait(1), action::moveTo(0.6f, {-way, 0}))));
     auto clip = ClipNode::create(stencil);
-    clip->setAlphaThreshold(0);
-    if (picture)
-        clip->addChild(picture);
+    clip->setAlphaThreshold(0.5f);
     clip->addChild(shine);
     clip->setPosition(node->size().width / 2, node->size().height / 2);
     node->addChild(clip, z, tag);
 }
 
-void UIUtil::setFlashEffect(Node* node, std::string_view stencilFrame, std::string_view shineImage, int tag)
+void UIUtil::setFlashEffect(
+    Node* node, std::string_view stencilFrame, std::string_view shineImage, int tag, int strength)
 {
     const auto stencil = Sprite::create(stencilFrame);
     const auto shine = Sprite::create(shineImage);
-    if (node && stencil && shine)
-        addShine(node, stencil, Sprite::create(stencilFrame), shine, 0, tag);
+    if (!node || !stencil || !shine)
+        return;
+    shine->setOpacity(strength);
+    const auto picture = Sprite::create(stencilFrame);
+    picture->setPosition(node->size().width / 2, node->size().height / 2);
+    node->addChild(picture, 0, tag);
+    addShine(picture, stencil, shine, 0, 0);
 }
 
 void UIUtil::setFlashEffect(Node* node, RefPtr<Sprite> stencil, std::string_view shineFrame, int tag)
@@ -120,7 +124,7 @@ void UIUtil::setFlashEffect(Node* node, RefPtr<Sprite> stencil, std::string_view
     shine->setRotation(60);
     shine->setScale(2, 50); // a slanting ray
     shine->setOpacity(180);
-    addShine(node, stencil, {}, shine, above, tag);
+    addShine(node, stencil, shine, above, tag);
 }
 
 void UIUtil::addScrollBar(ScrollView* list)

@@ -34,7 +34,8 @@ void nodeScaleToFullHeight(Node* node);
 void battleScaleAdjust(Node* node); // as high as its width asks for
 
 // A shine that sweeps over a picture for ever. Nothing when one of the pictures is missing.
-void setFlashEffect(Node* node, std::string_view stencilFrame, std::string_view shineImage, int tag);
+void setFlashEffect(
+    Node* node, std::string_view stencilFrame, std::string_view shineImage, int tag, int strength = 255);
 
 // The same through a shape of one's own, which shows nothing itself.
 void setFlashEffect(Node* node, RefPtr<Sprite> stencil, std::string_view shineFrame, int tag);

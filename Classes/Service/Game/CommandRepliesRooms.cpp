@@ -121,8 +121,7 @@ void resetBoard(const Reply& reply)
 void leaveGame(const Reply& reply)
 {
     constexpr int calledOff = 2;
-    GameService::getInstance()->leaveWithNotice(
-        reply.status == calledOff ? "gameCalledOff" : Texts::lineLost);
+    GameService::getInstance()->matchIsGone(reply.status == calledOff ? "gameCalledOff" : Texts::lineLost);
 }
 
 void gameFound(const Reply& reply)

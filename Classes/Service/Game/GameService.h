@@ -61,6 +61,7 @@ public:
     void gameDestroy(DestroyStatus status);
     void leaveTheGame();
     void leaveWithNotice(const char* text); // its key; the home screen shows it
+    void matchIsGone(const char* notice); // leaves it, unless there is a result to see
     bool isLeaveTheGame(); // false when the result of a won game opens instead
 
     // --- Players and seats (GameServiceSeats.cpp). A direction is a seat on this screen: 1 is the user's.

@@ -8,14 +8,14 @@ static constexpr float secondsBetweenTries = 2;
 static constexpr float secondsBetweenLogins = 5;
 static constexpr float secondsForTheBoard = 5;
 
-// Snakes & Ladders ends with the line; a Ludo game waits and goes on. The result of one that is over stays.
+// Snakes & Ladders ends with the line; a Ludo game waits and goes on.
 void GameService::checkConnect(bool isConnected)
 {
     if (!isRunning() || isConnected)
         return;
     if (!isLudo()) {
         GameRequests::sendQuitGameRoom(); // that it is ready may still wait for the line, too
-        return leaveWithNotice(Texts::lineLost);
+        return matchIsGone(Texts::lineLost);
     }
     m_sinceLogin = secondsBetweenLogins; // log in as soon as there is a line
     if (std::exchange(m_isReconnecting, true))
@@ -43,7 +43,7 @@ void GameService::reConnectSuc(bool isAccepted)
         return;
     m_isReconnecting = false;
     if (!isAccepted)
-        return leaveWithNotice(Texts::lineLost);
+        return matchIsGone(Texts::lineLost);
     GameRequests::sendConnectSuccess(getIsGaming() ? 1 : 0);
     m_table->once("reconnected", secondsForTheBoard, [this] { m_table->showReconnecting(false); });
 }

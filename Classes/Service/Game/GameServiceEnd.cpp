@@ -4,6 +4,7 @@
 #include "Data/Texts.h"
 #include "Data/UserSettings.h"
 #include "LibZelkor/Factory/LoadingResHelper.h"
+#include "Service/Game/Counters.h"
 #include "Service/Game/GameHelper.h"
 #include "Service/Game/GuideService.h"
 #include "Service/Game/HeadPictures.h"
@@ -56,6 +57,22 @@ void GameService::leaveWithNotice(const char* text)
 {
     Notices::addMassageQueue(Texts::getNameByNode(text), false);
     leaveTheGame();
+}
+
+// The server knows this match no more. It may have ended with the walk that is still under way here; or the
+// others have finished while the line of whoever was first was lost: what they have reached is not known.
+void GameService::matchIsGone(const char* notice)
+{
+    if (isRunning())
+        arrive();
+    if (!m_isEnd && !m_isWin)
+        return leaveWithNotice(notice);
+    m_table->showReconnecting(false);
+    if (!isRunning())
+        return; // the result is there
+    m_isEnd = true;
+    Counters::saveCompletedNum();
+    m_table->showResult(placed(m_standings.places), false);
 }
 
 // Asked before a game is left. Who has won sees the result first.

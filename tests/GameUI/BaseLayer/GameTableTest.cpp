@@ -7,6 +7,8 @@
 #include "GameUI/BaseLayer/HomeUnlockDialog.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/WinAndLose/WinAndLoseFourDialog.h"
+#include "LibZelkor/Net/CommandService.h"
+#include "Service/Game/CommandHandler.h"
 #include "Service/Game/Notices.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/SoundService.h"
@@ -29,10 +31,10 @@ protected:
     bool isShown(std::string_view name) const { return Stage::get().findShown(name); }
 
     // A match in which everybody lacks one step with the last pawn. The user is player 1.
-    void seatOnline(EM_GAME_MODE mode, int players)
+    void seatOnline(EM_GAME_MODE mode, int players, EM_GAME_TYPE type = Ludo)
     {
         UserDao::getInstance()->getUserData()->setId("me");
-        GameService::Start start{.mode = mode, .playerCount = players};
+        GameService::Start start{.type = type, .mode = mode, .playerCount = players};
         const auto board = CellArrayNet::createInstance();
         for (int number = 1; number <= players; ++number) {
             const auto player = makeRef<PlayerData>(number - 1, "Player", "AvatarHead_0.png", -1, 1, 1, 3);
@@ -40,23 +42,29 @@ protected:
             player->setIsActivity(true);
             player->setId(number == 1 ? "me" : "other");
             start.players[number] = player;
-            for (int pawn = 0; pawn < 4; ++pawn)
-                board->setPlayerNetCell(number, pawn + 1, pawn < 3 ? 57 : 56, pawn);
+            const int home = type == Ludo ? 57 : 100, last = type == Ludo ? 4 : 1;
+            for (int pawn = 1; pawn <= last; ++pawn)
+                board->setPlayerNetCell(number, pawn, pawn < last ? home : home - 1, pawn - 1);
         }
         game.startPlayGame(std::move(start));
         post(messages::allPlayerEnter);
         game.resetCheckerboard(board);
     }
 
-    void finish(int player)
+    void beginLastWalk(int player)
     {
         post(messages::playerTurn, player);
         game.setCurPoint(1);
         post(messages::moveWithPoint);
         const auto move = makeRef<ThrowValue>();
         move->setPlayerNum(player);
-        move->setCellNum(4);
+        move->setCellNum(game.isLudo() ? 4 : 1);
         post(messages::playerMove, *move);
+    }
+
+    void finish(int player)
+    {
+        beginLastWalk(player);
         step(2);
     }
 };
@@ -131,6 +139,42 @@ TEST_F(GameTables, ASecondResultTakesThePlaceOfTheFirst)
     }
 }
 
+TEST_F(GameTables, ALineThatBreaksInTheLastWalkOfSnakesLeavesTheResult)
+{
+    for (const int winner : {1, 2}) {
+        seatOnline(OnlineMatch, 2, SnakesAndLadders);
+        beginLastWalk(winner);
+        step(0.1f);
+        post(messages::connect, 0);
+        step(2);
+        EXPECT_TRUE(game.getIsEnd()) << "the player is sent home";
+        EXPECT_EQ(open<ResultDialog>(), 1);
+        EXPECT_EQ(game.getIsWin(), winner == 1);
+    }
+}
+
+// The others have finished meanwhile, and the server knows no such match any more.
+TEST_F(GameTables, WhoWasFirstOfFourKeepsHisResultWhenHisLineIsBack)
+{
+    CommandHandler::getInstance();
+    for (const EM_GAME_MODE mode : {OnlineMatch, FriendsRoom})
+        for (const bool watches : {false, true}) {
+            seatOnline(mode, 4);
+            finish(1);
+            step(3);
+            if (watches)
+                tap("observeControl");
+            post(messages::connect, 0);
+            step(1);
+            post(messages::inGameConnectSuccess, 1);
+            CommandService::getInstance()->addexecuteCommand(
+                R"({"responseMsg":{"command":"2019","code":0}})");
+            step(5);
+            EXPECT_EQ(open<WinAndLoseFourDialog>(), 1);
+            EXPECT_FALSE(isShown("observeControl")) << "nobody plays any more";
+        }
+}
+
 TEST_F(GameTables, TheTableRestsUnderAResultUntilThePlayerWatchesTheOthers)
 {
     seatOnline(OnlineMatch, 4);
@@ -171,6 +215,10 @@ TEST_F(GameTables, ANewLevelDisturbsNeitherTheNextGameNorTheCoinsOfTheLast)
     step(0.1f);
     EXPECT_TRUE(isSeen()) << "whoever has read the result need not wait";
     tap({360, 640});
+    EXPECT_TRUE(isSeen()) << "the tap was meant for the result";
+    step(0.3f);
+    tap({360, 640});
+    EXPECT_FALSE(screens::levelUp.shown());
 
     Notices::showLevelUpDialog(4, 0);
     const Vec2 observe = Stage::get().findShown("observeControl")->toStage({20, 20});

@@ -1,5 +1,6 @@
 // A double tap is one press, and so is the haste of a child.
 #include "GameTest.h"
+#include "Service/Game/GameService.h"
 #include "Service/Game/Screens.h"
 
 namespace {
@@ -12,6 +13,11 @@ protected:
         step(2); // its entrance
     }
     static bool isMenuOpen() { return Stage::get().findShown("mailControl"); }
+    Vec2 middleOf(std::string_view name) const
+    {
+        const Node* node = find(name);
+        return node->toStage({node->size().width / 2, node->size().height / 2});
+    }
 };
 
 } // namespace
@@ -28,8 +34,7 @@ TEST_F(DoubleTapTest, LeavesWhatItHasOpened)
         for (const float pause : {0.05f, 0.15f, 0.25f})
             for (const int taps : {2, 3, 6}) {
                 SCOPED_TRACE(button + (" " + std::to_string(taps)) + " times, " + std::to_string(pause));
-                const Node* node = find(button);
-                const Vec2 place = node->toStage({node->size().width / 2, node->size().height / 2});
+                const Vec2 place = middleOf(button);
                 for (int i = 0; i < taps; ++i) {
                     tap(place);
                     EXPECT_TRUE(isOpen()) << i;
@@ -44,8 +49,7 @@ TEST_F(DoubleTapTest, LeavesWhatItHasOpened)
 
 TEST_F(DoubleTapTest, ChoosesNothingInWhatItHasOpened)
 {
-    const Node* button = find("playVsAIControl");
-    const Vec2 place = button->toStage({button->size().width / 2, button->size().height / 2});
+    const Vec2 place = middleOf("playVsAIControl");
     for (int i = 0; i < 2; ++i) {
         tap(place);
         step(0.2f);
@@ -76,4 +80,33 @@ TEST_F(DoubleTapTest, ClosesOneOfTwoAndSoonTheOther)
         EXPECT_FALSE(screens::settings.shown());
         step(0.5f);
     }
+}
+
+TEST_F(DoubleTapTest, SparesWhatLayBelowADialogThatItClosesButPassesANotice)
+{
+    const Vec2 gear = middleOf("onSettings");
+    screens::settings();
+    step(0.5f);
+    tap(gear);
+    step(0.2f);
+    tap(gear);
+    EXPECT_FALSE(screens::settings.shown());
+
+    step(0.3f);
+    screens::notice("Hello", 1, {});
+    step(0.5f);
+    tap(gear);
+    EXPECT_FALSE(screens::notice.shown());
+    tap(gear);
+    EXPECT_TRUE(screens::settings.shown());
+}
+
+// Whoever knows the menus clicks through them.
+TEST_F(DoubleTapTest, IsNoQuickWayThroughTheMenus)
+{
+    for (const char* button : {"playVsAIControl", "onSinglePlayer", "classicModeControl", "playControl"}) {
+        tap(button);
+        step(0.4f);
+    }
+    EXPECT_TRUE(GameService::getInstance()->getIsGaming());
 }

@@ -13,7 +13,7 @@ TEST_F(EveningSkyTest, TheMoonStandsInItsOwnLight)
         const auto* moon = find<Node>("moonSprite");
         const Vec2 light = sky->toStage({368, sky->size().height - 224}); // where it is drawn
         const Vec2 middle = moon->toStage({moon->size().width / 2, moon->size().height / 2});
-        EXPECT_NEAR(light.y, middle.y, 10) << screen.width << " x " << screen.height;
+        EXPECT_NEAR(light.y, middle.y, 20) << screen.width << " x " << screen.height;
         EXPECT_GE(sky->toStage({0, sky->size().height}).y, Stage::get().designSize().height - 1)
             << "a gap above";
     }

@@ -146,6 +146,15 @@ TEST_F(FriendsRoomTest, BothLobbiesLetOutWhoMustOrWantsToGo)
     }
 }
 
+TEST_F(FriendsRoomTest, TheLobbysStarsStayRoundInAWideWindow)
+{
+    Stage::get().setFrameSize({1280, 800});
+    enterLobby<FriendsSearchingLayer>(Ludo, {{1, "me"}});
+    const auto* ground = find<Node>("bgSprite");
+    const Vec2 pixels = Stage::get().pixelsPerUnit();
+    EXPECT_NEAR(ground->scaleX() * pixels.x, ground->scaleY() * pixels.y, 0.001f);
+}
+
 TEST_F(FriendsRoomTest, NobodyWaitsForEver)
 {
     enterLobby<FriendsSearchingLayer>(Ludo, {{1, "me"}});

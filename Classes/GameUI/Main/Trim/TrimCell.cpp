@@ -6,7 +6,6 @@
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/OwnAccount.h"
-#include "draw/ClipNode.h"
 #include "draw/Particles.h"
 #include "draw/Sprite.h"
 
@@ -59,33 +58,19 @@ void TrimCell::showBadge(int kind, int group, int number)
         setFrame(badge, Texts::fillIn(pictures, number));
 }
 
-// The picture lies below the light, not in it: cut out by its shape, it would lose its soft edges.
-void TrimCell::shine(const std::string& picture, int strength)
-{
-    UIUtil::setFlashEffect(m_headNode, picture, "images/txk_1_1.png", shineTag);
-    auto* light = m_headNode->child<ClipNode>(shineTag);
-    if (!light)
-        return;
-    light->setAlphaThreshold(0.5f);
-    light->children().back()->setOpacity(strength);
-    const RefPtr<Node> frame = light->children().front();
-    frame->removeFromParent();
-    frame->setPosition(light->position());
-    m_headNode->addChild(frame, -1);
-}
-
 void TrimCell::showLight(int kind, int trimId, const std::string& picture)
 {
     if (auto* effect = m_lightNode->child<EffectSprite>(effectTag))
         effect->toDestroy();
     m_lightNode->removeAllChildren();
-    m_headNode->removeAllChildren();
+    m_headNode->removeChildByTag(shineTag);
 
     constexpr int firstOfChristmas = 30023, lastOfChristmas = 30026;
     if (kind == 1) { // the plain frames: they shine once the player has got somewhere
         m_picture->setVisible(false);
         if (OwnAccount::getLevel() >= 2)
-            shine(picture, trimId == TrimsInfo::plain ? 40 : 140); // paper is nearly white already
+            UIUtil::setFlashEffect(m_headNode, picture, "images/txk_1_1.png", shineTag,
+                trimId == TrimsInfo::plain ? 40 : 140); // paper is nearly white already
     } else if (kind >= 2 && kind <= 4) {
         m_picture->setVisible(true);
         if (trimId >= firstOfChristmas && trimId <= lastOfChristmas) {

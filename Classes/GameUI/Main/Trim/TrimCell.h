@@ -15,7 +15,6 @@ public:
 private:
     void bind(LayoutBinder&) override;
     void showBadge(int kind, int group, int number);
-    void shine(const std::string& picture, int strength);
     void showLight(int kind, int trimId, const std::string& picture);
 
     Node* m_headNode = nullptr;
