@@ -151,7 +151,12 @@ void Database::copyTo(const fs::path& newFile)
 {
     Statement copy(connection.get(), "vacuum into ?");
     copy.bind(1, newFile.native());
-    copy.next();
+    try {
+        copy.next();
+    } catch (const std::runtime_error&) { // half of it would fill the disk, again at each start
+        fs::remove(newFile);
+        throw;
+    }
 }
 
 int Database::lastId() { return std::stoi(ask("user_version")); }

@@ -24,8 +24,8 @@ void bookPurchase(Call& call)
     const Account before = call.account();
     deliver(call, *item, order ? std::to_string(order) : "");
     if (!call.server.accounts.save()) {
-        call.account() = before; // the device reports it again
-        return call.refuse();
+        call.account() = before;
+        return; // the device reports it again soon; a refused one only with the next line
     }
     call.player.pushAccount();
     call.answer(1);

@@ -41,15 +41,15 @@ struct Line {
     Device device{"ada"};
 };
 
-// Nothing more can be written.
+// No file gets longer than that.
 class FullDisk {
 public:
-    FullDisk()
+    explicit FullDisk(rlim_t longest = 0)
     {
         std::signal(SIGXFSZ, SIG_IGN);
         getrlimit(RLIMIT_FSIZE, &before);
-        const rlimit none{0, before.rlim_max};
-        setrlimit(RLIMIT_FSIZE, &none);
+        const rlimit full{longest, before.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &full);
     }
     ~FullDisk()
     {
@@ -167,20 +167,22 @@ TEST_F(AccountsTest, WaitForRoomOnTheDisk)
     ada.ask(1007, Record().set("value", 1).set("playerCount", 2).set("id", 7));
     const int64_t before = ada.last(1000).data().number64("gold");
     const size_t heard = ada.heard.size();
+    const Record purchase = Record().set("value", 1).set("id", 7);
     {
         const FullDisk full;
-        ada.ask(1002, Record().set("value", 1).set("id", 7));
-        ASSERT_EQ(ada.heard.size(), heard + 1);
-        EXPECT_EQ(ada.heard.back().code, 0) << "the device reports the purchase again";
+        ada.ask(1002, purchase);
         ada.ask(1001);
         ada.send(ada.lastRequest);
-        EXPECT_EQ(ada.heard.size(), heard + 1) << "nothing is promised";
+        EXPECT_EQ(ada.heard.size(), heard) << "nothing is promised, and a refused purchase would wait long";
     }
     line.server.runUntil(3);
     ada.send(ada.lastRequest);
     EXPECT_EQ(ada.last(1001).code, 1);
     EXPECT_EQ(ada.last(1000).data().number64("gold"), before + 200);
     EXPECT_EQ(Accounts(home).ofDevice("ada").gold, before + 200);
+    ada.ask(1002, purchase);
+    EXPECT_EQ(ada.last(1002).code, 1);
+    EXPECT_GT(Accounts(home).ofDevice("ada").gold, before + 200);
 }
 
 // All players would wait for whoever holds the file, again with each answer.
@@ -229,6 +231,20 @@ TEST_F(AccountsTest, OfAnOlderServerAreTakenOver)
     const TemporaryFolder other;
     fs::copy(database, other.path);
     EXPECT_EQ(Accounts(other.path).ofDevice("ada").gold, 90) << "without the journal";
+}
+
+TEST_F(AccountsTest, LeaveNoHalfCopyOnAFullDisk)
+{
+    for (Accounts accounts(home); accounts.all().size() < 500;)
+        accounts.ofDevice(std::to_string(accounts.all().size())).isWorthKeeping = true;
+    writeFile(100001, "ada", 90);
+    {
+        const FullDisk full(100'000);
+        EXPECT_ANY_THROW(Accounts{home});
+    }
+    EXPECT_FALSE(fs::exists(home / "accounts.db.old"));
+    EXPECT_EQ(Accounts(home).ofDevice("ada").gold, 90);
+    EXPECT_GT(fs::file_size(home / "accounts.db.old"), 100'000);
 }
 
 // It has not found its file, and counts from the first number again.
