@@ -120,41 +120,48 @@ void GameService::sendAllPlayerCheckerboardInfo()
     GameRequests::sendAllPlayerCheckerboardInfo(m_netCells);
 }
 
-// The server's board replaces the own one. What it says of no pawn, square or place is left out.
+// The server's board replaces the own one, and whoever has got a place meanwhile finishes as with a last
+// walk. What it says of no pawn, square or place is left out.
 void GameService::resetCheckerboard(CellArrayNet* board)
 {
-    if (!getIsGaming() || !board)
+    if (!getIsGaming() || !isOnline() || !board)
         return;
+    m_table->showReconnecting(false);
     land();
-    int finished = 0;
+    if (m_isEnd)
+        return; // all have seen it
+    std::map<int, int> places;
     for (const auto& [number, player] : m_players)
         if (getPlayerData(number) && board->getPlayerNetCell(number) && board->getPlayerDataNet(number))
-            finished += takeOver(*player, *board->getPlayerNetCell(number), *board->getPlayerDataNet(number));
-    if (finished > 0)
-        m_standings.finished = finished;
+            if (const int place =
+                    takeOver(number, *board->getPlayerNetCell(number), *board->getPlayerDataNet(number)))
+                places[place] = number;
     showPosition();
     m_table->place(m_position);
-    m_table->showReconnecting(false);
+    for (const auto& [place, number] : places)
+        if (!m_standings.placeOf(number)) {
+            m_standings.finish(number);
+            post(messages::gameOver, number);
+        }
 }
 
-// True when the player has a place.
-bool GameService::takeOver(
-    PlayerData& player, const RecordList<PlayerChessData>& pawns, const RecordList<NetIntValue>& state)
+// Answers the player's place, or 0.
+int GameService::takeOver(
+    int playerNum, const RecordList<PlayerChessData>& pawns, const RecordList<NetIntValue>& state)
 {
-    rules::Player& seat = m_position.player(player.getPlayerNum());
+    rules::Player& seat = m_position.player(playerNum);
     if (!state.empty())
         seat.hasCaptured = state.front()->getIntValue() != 0;
     for (const auto& pawn : pawns)
-        if (m_position.has({player.getPlayerNum(), pawn->getCellNum() - 1}) && pawn->getGrideNum() >= 0
+        if (m_position.has({playerNum, pawn->getCellNum() - 1}) && pawn->getGrideNum() >= 0
             && pawn->getGrideNum() <= m_position.board.wayLength())
             seat.pawns[std::size_t(pawn->getCellNum() - 1)] = pawn->getGrideNum();
     const int place = state.size() > 1 ? state[1]->getIntValue() : 0;
     if (place < 1 || place > int(m_players.size()))
-        return false;
+        return 0;
     seat.hasFinished = true;
     seat.isActive = false;
-    m_standings.places.emplace(place, player.getPlayerNum());
-    m_standings.prizes.emplace(place, getWinAddByRank(place));
-    m_table->showPlace(player, place);
-    return true;
+    if (state.size() > 2)
+        m_standings.prizes.emplace(place, state[2]->getIntValue());
+    return place;
 }
