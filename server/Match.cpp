@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr double turnLength = 15; // the ring round the head runs as long
+constexpr double turnLength = 16; // the ring round the head runs for 15 s, and the line takes its time
 constexpr double shortestTurn = 5; // for whoever is late, or takes over from the server
 constexpr double longestDice = 6; // until a device has shown the dice
 constexpr double longestWalk = 12; // until a device has shown a move

@@ -135,6 +135,20 @@ TEST_F(TwoPeople, TheServerPlaysForASleeper)
     EXPECT_EQ(ada.count(2014), 0);
 }
 
+TEST_F(TwoPeople, AThrowInTheLastMomentOfTheRingCounts)
+{
+    constexpr double ring = 15, line = 0.6;
+    begin(1);
+    ada.reacts = false;
+    while (ada.last(2005).data().number("value") != ada.number)
+        hall.run(0.2);
+    hall.run(ring + line);
+    ada.ask(2006, Record().set("value", 1));
+    hall.run(0.1);
+    EXPECT_EQ(ada.count(2018), 0);
+    EXPECT_EQ(ada.last(2006).data().number("playerNum"), ada.number);
+}
+
 TEST_F(TwoPeople, WhoLooksAwayDuringTheOthersTurnSeesTheTrueBoard)
 {
     for (const int game : {1, 2}) {
