@@ -31,11 +31,15 @@ const Seat* Match::witness() const
     return best.watches ? &best : nullptr;
 }
 
-// A robot that cannot get onto the board would bore everybody.
+// As the devices throw: while no pawn is on its way, the face that brings one out has a quarter of the dice
+// and a twelfth more for each miss; the other five share the rest.
 int Match::robotPoint()
 {
-    bool helped = board->allWaiting(current->number) && world.pick(1, 3) == 1;
-    return helped ? board->entryPoint() : world.pick(1, 6);
+    if (board->hasPawnOutside(current->number))
+        return world.pick(1, 6);
+    const bool isWanted = world.pick(1, 12) <= 3 + current->misses;
+    current->misses = isWanted ? 0 : current->misses + 1;
+    return isWanted ? board->entryPoint() : (board->entryPoint() + world.pick(0, 4)) % 6 + 1;
 }
 
 void Match::tell(int command, const Record& record)

@@ -41,6 +41,7 @@ struct Seat {
     double awaySince = 0;
     int chancesLeft = 3; // how often it may be late in Snakes & Ladders
     int sixesInARow = 0;
+    int misses = 0; // of the face that brings a pawn out, when the server throws
     int place = 0; // 1 for the winner, 0 while it plays
     int64_t prize = 0; // for that place
 

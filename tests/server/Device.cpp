@@ -109,7 +109,8 @@ void Device::react(const Message& message)
         sendBoard();
         if (reacts && turn == number && !autoPlay)
             ask(2006,
-                Record().set("value", board->allWaiting(number) ? board->entryPoint() : 1 + int(dice() % 6)));
+                Record().set(
+                    "value", board->hasPawnOutside(number) ? 1 + int(dice() % 6) : board->entryPoint()));
         break;
     case 2006:
         showDice(data);

@@ -52,6 +52,43 @@ TEST(QuickMatch, SeatsRivalsOfThePlayersLevel)
     }
 }
 
+// Else the others "always get their six at once". The server's luck is the same in each run.
+TEST(QuickMatch, LetsRobotsWaitForTheirSixAsLongAsPeople)
+{
+    constexpr int matches = 200, robots = 3, six = 6;
+    Hall hall;
+    Device ada("ada");
+    hall.connect(ada);
+    hall.server().findPlayer(ada.accountId)->account->gold = 1'000'000;
+    int atOnce = 0, mostMisses = 0;
+    for (int match = 0; match < matches; ++match) {
+        ada.heard.clear();
+        ada.findMatch(1, quick4);
+        ASSERT_TRUE(hall.runUntil(ada, 2001, 4));
+        ada.ask(2002);
+        std::map<int, int> misses, hits;
+        for (size_t read = 0; hits.size() < robots; hall.run(1))
+            for (; read < ada.heard.size(); ++read) {
+                if (ada.heard[read].command != 2006)
+                    continue;
+                const Fields thrown = ada.heard[read].data();
+                const int player = thrown.number("playerNum");
+                if (player == ada.number || hits.contains(player))
+                    continue;
+                if (thrown.number("point") == six)
+                    hits[player] = misses[player];
+                else
+                    mostMisses = std::max(mostMisses, ++misses[player]);
+            }
+        for (const auto& [player, missed] : hits)
+            atOnce += missed == 0;
+        ada.ask(3002);
+        hall.run(0.1);
+    }
+    EXPECT_NEAR(atOnce, matches * robots / 4, 50);
+    EXPECT_LE(mostMisses, 9) << "the tenth throw is certain";
+}
+
 TEST(QuickMatch, CostsWhatItSays)
 {
     Hall hall;

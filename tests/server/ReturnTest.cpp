@@ -135,7 +135,7 @@ TEST(Return, TellsWhoHasLeft)
         });
         ASSERT_EQ(back.count(playerGone), 1);
         EXPECT_EQ(back.last(playerGone).data().number("value"), gone.number);
-        EXPECT_TRUE(back.board->allWaiting(gone.number));
+        EXPECT_FALSE(back.board->hasPawnOutside(gone.number));
         EXPECT_TRUE(match.hall.runUntil(back, turn, back.count(turn) + 4, 60));
         EXPECT_EQ(back.board->at(stays.number, 1), stays.board->at(stays.number, 1));
     }
