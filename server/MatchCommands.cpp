@@ -34,9 +34,10 @@ bool comeToTable(Call& call)
         player.room->ready(player);
     if (player.room)
         return true;
-    if (const LastMatch* last = endedMatch(call))
+    const LastMatch* last = endedMatch(call);
+    if (last)
         player.hear(last->state);
-    return endedMatch(call);
+    return last;
 }
 
 void ready(Call& call) { comeToTable(call); }

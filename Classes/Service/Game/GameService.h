@@ -168,6 +168,7 @@ private:
     void playerMove(const ThrowValue& move);
     void reportMove();
     void timeOut(int playerNum);
+    void finish(int playerNum);
     int takeOver(
         int playerNum, const RecordList<PlayerChessData>& pawns, const RecordList<NetIntValue>& state);
     void checkConnect(bool isConnected);

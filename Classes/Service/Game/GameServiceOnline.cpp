@@ -100,10 +100,16 @@ void GameService::checkNetPlayerNum()
     if (!last)
         return;
     m_curPlayerIndex = last->getPlayerNum();
-    m_standings.finish(m_curPlayerIndex);
-    m_position.player(m_curPlayerIndex).isActive = false;
+    finish(m_curPlayerIndex);
+}
+
+// Without a walk that this device has seen.
+void GameService::finish(int playerNum)
+{
+    m_standings.finish(playerNum);
+    m_position.player(playerNum).isActive = false;
     showPosition();
-    post(messages::gameOver, last->getPlayerNum());
+    post(messages::gameOver, playerNum);
 }
 
 void GameService::sendAllPlayerCheckerboardInfo()
@@ -139,9 +145,9 @@ void GameService::resetCheckerboard(CellArrayNet* board)
     showPosition();
     m_table->place(m_position);
     for (const auto& [place, number] : places)
-        if (!m_standings.placeOf(number)) {
-            m_standings.finish(number);
-            post(messages::gameOver, number);
+        if (!m_isEnd && !m_standings.placeOf(number)) {
+            m_position.player(number).hasFinished = true;
+            finish(number);
         }
 }
 
@@ -150,6 +156,7 @@ int GameService::takeOver(
     int playerNum, const RecordList<PlayerChessData>& pawns, const RecordList<NetIntValue>& state)
 {
     rules::Player& seat = m_position.player(playerNum);
+    seat.sixesInARow = 0; // as far as this device knows
     if (!state.empty())
         seat.hasCaptured = state.front()->getIntValue() != 0;
     for (const auto& pawn : pawns)
@@ -159,8 +166,6 @@ int GameService::takeOver(
     const int place = state.size() > 1 ? state[1]->getIntValue() : 0;
     if (place < 1 || place > int(m_players.size()))
         return 0;
-    seat.hasFinished = true;
-    seat.isActive = false;
     if (state.size() > 2)
         m_standings.prizes.emplace(place, state[2]->getIntValue());
     return place;

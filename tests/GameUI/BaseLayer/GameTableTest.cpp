@@ -16,7 +16,6 @@
 #include "Service/Platform/PlatformService.h"
 #include "base/Random.h"
 #include "draw/ProgressNode.h"
-#include "script/Driver.h"
 #include "sound/Sound.h"
 #include "stage/Rest.h"
 
@@ -280,25 +279,23 @@ TEST_F(GameTables, WhoMissedTheLastWalksSeesWhatTheyHaveBrought)
         int players;
         std::vector<std::pair<int, int>> coinsByPlayer;
         bool isEnd, isWin;
-        const char* coins; // of the user; none without a result
+        int coins; // of the user
     };
-    const Missed cases[] = {{OnlineMatch, 2, {{1, 950}, {2, 0}}, true, true, "950"},
-        {FriendsRoom, 2, {{2, 1000}, {1, 500}}, true, false, "500"},
-        {FriendsRoom, 4, {{1, 2000}}, false, true, "2000"}, {FriendsRoom, 4, {{3, 2000}}, false, false, ""},
-        {FriendsRoom, 4, {{3, 2000}, {1, 1000}, {2, 500}, {4, 0}}, true, true, "1000"}};
+    const Missed cases[] = {{OnlineMatch, 2, {{1, 950}, {2, 0}}, true, true, 950},
+        {FriendsRoom, 2, {{2, 1000}, {1, 500}}, true, false, 500},
+        {FriendsRoom, 4, {{1, 2000}}, false, true, 2000}, {FriendsRoom, 4, {{3, 2000}}, false, false, 0},
+        {FriendsRoom, 4, {{3, 2000}, {1, 1000}, {2, 500}, {4, 0}}, true, true, 1000}};
     for (const auto& [mode, players, coinsByPlayer, isEnd, isWin, coins] : cases) {
         SCOPED_TRACE(testing::Message() << players << " players, coins " << coins);
         seatOnline(mode, players);
         for (int time = 1; time <= 2; ++time) { // a device that has shown it may be told again
             tellFinished(coinsByPlayer);
-            step(3);
             EXPECT_EQ(game.getIsEnd(), isEnd);
             EXPECT_EQ(game.getIsWin(), isWin);
-            EXPECT_EQ(open<ResultDialog>(), *coins ? 1 : 0);
+            EXPECT_EQ(open<ResultDialog>(), isEnd || isWin ? 1 : 0);
             EXPECT_TRUE(game.getPlayerData(coinsByPlayer.front().first)->getIsWin()) << "no medal";
-            if (*coins) {
-                EXPECT_EQ(Driver::textOf(*Stage::get().findShown("winCoinCountLabel")), coins);
-            }
+            EXPECT_EQ(game.getWinAddByRank(game.getPlayerRank(1)), coins);
+            EXPECT_EQ(game.getRankPlayers().size(), isEnd ? std::size_t(players) : coinsByPlayer.size());
         }
     }
 }
