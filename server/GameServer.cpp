@@ -74,7 +74,8 @@ void GameServer::login(Client& client, const Request& request)
     Fields data = request.data();
     std::string device = data.text("id");
     const bool isNew = !accounts.knows(device);
-    if (device.empty() || (isNew && std::exchange(client.hasOpenedAccount, true)))
+    if (device.empty() || (isNew && std::exchange(client.hasOpenedAccount, true))
+        || isOnlyCurious(client, data))
         return client.send(messages::account, 0, {}, request.timestamp);
     Account& account = accounts.ofDevice(device);
     if (std::string name = data.text("fbName"); isWorthSaying(name))
@@ -100,6 +101,14 @@ void GameServer::login(Client& client, const Request& request)
         player.room->lineBack(player);
     for (const std::string& held : std::exchange(client.held, {}))
         receive(client, held);
+}
+
+// Home screens ask for the account by themselves, without a name. That takes nobody from a table where the
+// player sits on another device.
+bool GameServer::isOnlyCurious(const Client& client, const Fields& data)
+{
+    const Player* player = client.player ? nullptr : findPlayer(client.lostAccount);
+    return player && player->room && data.text("fbName").empty();
 }
 
 void GameServer::connect(Client& client, Player& player, const Request& request)

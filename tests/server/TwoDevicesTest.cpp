@@ -25,6 +25,8 @@ protected:
     {
         return hall.ask(device, won, Record().set("value", 1).set("playerCount", 2).set("id", id)).code;
     }
+    // As each home screen does.
+    int askForAccount(Device& device) { return hall.ask(device, account, Record().set("id", "ada")).code; }
     bool isServed(Device& device) { return hall.ask(device, playerCounts).code == 1; }
 
     Hall hall;
@@ -60,7 +62,7 @@ TEST_F(TwoDevices, TheFirstGoesOnWhenTheSecondHasGone)
     EXPECT_EQ(second.count(openedElsewhere), 0);
 }
 
-TEST_F(TwoDevices, TheFirstStaysOutOfAMatchThatTheSecondHasLeftBehind)
+TEST_F(TwoDevices, TheFirstStaysOutOfTheMatchOfTheSecond)
 {
     second.findMatch(1, 1);
     hall.run(1);
@@ -70,13 +72,17 @@ TEST_F(TwoDevices, TheFirstStaysOutOfAMatchThatTheSecondHasLeftBehind)
     ASSERT_TRUE(hall.runUntil(second, 2001, 2));
     second.ask(2002);
     ASSERT_TRUE(hall.runUntil(second, 2005));
+    EXPECT_EQ(askForAccount(first), 0);
+    EXPECT_EQ(second.count(openedElsewhere), 0);
     hall.disconnect(second);
+    EXPECT_EQ(askForAccount(first), 0);
     EXPECT_FALSE(isServed(first));
     EXPECT_EQ(buy(first, 7), 1);
     hall.connect(second);
     EXPECT_EQ(hall.ask(second, 2026, Record().set("type", 1)).code, 1);
     hall.disconnect(second);
     hall.run(200);
+    EXPECT_EQ(askForAccount(first), 1);
     EXPECT_TRUE(isServed(first)) << "nobody has come back, and the match is over";
 }
 
@@ -96,11 +102,11 @@ TEST_F(TwoDevices, NoVictoryIsTakenForAnEarlierOne)
 // Their programs number what they ask for independently of each other.
 TEST_F(TwoDevices, NoneGetsAnAnswerMeantForTheOther)
 {
-    while (second.count(1009) < 3) // videos: 50, 100, 150 coins ...
-        hall.ask(second, 1009);
-    hall.disconnect(second);
-    const auto before = hall.coins(first);
+    constexpr int video = 1009;
     for (int i = 0; i < 3; ++i)
-        hall.ask(first, 1009);
+        hall.ask(second, video);
+    hall.disconnect(second);
+    const int64_t before = hall.coins(first);
+    hall.ask(first, video);
     EXPECT_GT(hall.coins(first), before);
 }
