@@ -103,12 +103,12 @@ void GameServer::login(Client& client, const Request& request)
         receive(client, held);
 }
 
-// Home screens ask for the account by themselves, without a name. That takes nobody from a table where the
-// player sits on another device.
+// Home screens ask for the account by themselves, without a name. That takes nobody from a table to which
+// another device has come.
 bool GameServer::isOnlyCurious(const Client& client, const Fields& data)
 {
     const Player* player = client.player ? nullptr : findPlayer(client.lostAccount);
-    return player && player->room && data.text("fbName").empty();
+    return player && player->room && player->room->code != client.lostRoom && data.text("fbName").empty();
 }
 
 void GameServer::connect(Client& client, Player& player, const Request& request)
@@ -123,7 +123,9 @@ void GameServer::connect(Client& client, Player& player, const Request& request)
 void GameServer::replace(Client& client)
 {
     client.send(messages::openedElsewhere, 1);
-    client.lostAccount = client.player->account->id;
+    const Player& player = *client.player;
+    client.lostAccount = player.account->id;
+    client.lostRoom = player.room ? player.room->code : "";
     disconnect(client);
 }
 

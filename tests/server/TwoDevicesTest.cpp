@@ -86,6 +86,18 @@ TEST_F(TwoDevices, TheFirstStaysOutOfTheMatchOfTheSecond)
     EXPECT_TRUE(isServed(first)) << "nobody has come back, and the match is over";
 }
 
+TEST_F(TwoDevices, TheFirstComesBackToItsOwnMatch)
+{
+    hall.disconnect(second);
+    first.findMatch(1, 1);
+    ASSERT_TRUE(hall.runUntil(first, 2001, 2));
+    first.ask(2002);
+    ASSERT_TRUE(hall.runUntil(first, 2005));
+    hall.connect(second); // and looks around
+    EXPECT_EQ(askForAccount(first), 1);
+    EXPECT_EQ(hall.ask(first, 2026, Record().set("type", 1)).code, 1);
+}
+
 // Its clock may lag, and it has not heard of the games that the other one has won.
 TEST_F(TwoDevices, NoVictoryIsTakenForAnEarlierOne)
 {
