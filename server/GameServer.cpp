@@ -75,7 +75,7 @@ void GameServer::login(Client& client, const Request& request)
     std::string device = data.text("id");
     const bool isNew = !accounts.knows(device);
     if (device.empty() || (isNew && std::exchange(client.hasOpenedAccount, true))
-        || isOnlyCurious(client, data))
+        || wouldDisturb(client, data))
         return client.send(messages::account, 0, {}, request.timestamp);
     Account& account = accounts.ofDevice(device);
     if (std::string name = data.text("fbName"); isWorthSaying(name))
@@ -105,7 +105,7 @@ void GameServer::login(Client& client, const Request& request)
 
 // Home screens ask for the account by themselves, without a name. That takes nobody from a table to which
 // another device has come.
-bool GameServer::isOnlyCurious(const Client& client, const Fields& data)
+bool GameServer::wouldDisturb(const Client& client, const Fields& data)
 {
     const Player* player = client.player ? nullptr : findPlayer(client.lostAccount);
     return player && player->room && player->room->code != client.lostRoom && data.text("fbName").empty();
@@ -129,7 +129,7 @@ void GameServer::replace(Client& client)
     disconnect(client);
 }
 
-// The other line has gone. One that was lost in a match or a search comes back to it: nobody else may.
+// No other line has the account, and no device may come back to a room where it left it.
 bool GameServer::takeBack(Client& client, const Request& request)
 {
     Player* player = findPlayer(client.lostAccount);
@@ -140,7 +140,7 @@ bool GameServer::takeBack(Client& client, const Request& request)
     return true;
 }
 
-// While the account plays on another line, only what was paid for counts.
+// While another device has the account, only what was paid for counts.
 void GameServer::answerReplaced(Client& client, const Request& request)
 {
     constexpr int purchase = 1002, orders = 1044;

@@ -28,7 +28,7 @@ public:
 
 private:
     void login(Client&, const Request&);
-    bool isOnlyCurious(const Client&, const Fields& login);
+    bool wouldDisturb(const Client&, const Fields& login);
     void connect(Client&, Player&, const Request&);
     void replace(Client&);
     bool takeBack(Client&, const Request&);
