@@ -77,7 +77,7 @@ inline constexpr Message<GiftValue&> getGift{"get_gift"}; // a gift flies from s
 inline constexpr Message<RoomNet*> enterRoom{"enter_room"}; // you are in
 inline constexpr Message<> enterRoomBeinvited{"enter_room_beinvited"}; // the same after a buddy's challenge
 inline constexpr Message<RoomNet*> enterRoomShareInvited{"enter_room_share_invited"}; // after a shared link
-inline constexpr Message<> roomNotExist{"room_not_exist"}; // you cannot enter
+inline constexpr Message<bool> roomNotExist{"room_not_exist"}; // you cannot enter; true: for want of coins
 inline constexpr Message<PlayerData&> playerEnter{"player_enter"}; // somebody has entered
 inline constexpr Message<ArrayBaseNet<PlayerData>&> buddyExitRoom{"buddy_exit_room"}; // who is left
 inline constexpr Message<int> selfExitRoom{"self_exit_room"}; // you are out; the reply's status

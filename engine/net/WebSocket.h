@@ -14,8 +14,9 @@ class WebSocket {
 public:
     enum class State { Connecting = 0, Open = 1, Closing = 2, Closed = 3 };
 
-    // A line that answers no ping for so many seconds is closed. For the next one that opens.
-    static inline std::uint16_t longestSilence = 10;
+    // A line that is silent for so many seconds is closed; after a third of them a ping asks for an answer.
+    // For the next one that opens.
+    static inline std::uint16_t longestSilence = 15;
 
     std::function<void()> onOpen;
     std::function<void(std::string message)> onMessage; // put together from its pieces

@@ -36,7 +36,7 @@ struct WebSocket::Link : std::enable_shared_from_this<Link> {
     lws* connection = nullptr;
     bool established = false;
     std::string incoming;
-    lws_retry_bo_t silence = {.secs_since_valid_ping = std::uint16_t(longestSilence / 2),
+    lws_retry_bo_t silence = {.secs_since_valid_ping = std::uint16_t(longestSilence / 3),
         .secs_since_valid_hangup = longestSilence};
     std::shared_ptr<Link> alive; // while the library knows it
 

@@ -238,13 +238,13 @@ TEST_F(ConnectionFaultsTest, LetsTheLastWordsActBeforeTheEnd)
 // It falls silent without closing, as in a tunnel.
 TEST_F(ConnectionFaultsTest, TakesANewLineWhenTheOldOneIsDead)
 {
-    engine::WebSocket::longestSilence = 2;
+    engine::WebSocket::longestSilence = 3;
     peer->hangUp();
     accept();
     const auto start = std::chrono::steady_clock::now();
     while (isConnected())
         passFrame();
-    EXPECT_GE(std::chrono::steady_clock::now() - start, std::chrono::seconds(1)) << "it had time to answer";
+    EXPECT_GE(std::chrono::steady_clock::now() - start, std::chrono::seconds(2)) << "it had time to answer";
     accept();
 }
 

@@ -45,6 +45,7 @@ TEST_F(RepliesTest, TellTheScreens)
         {R"({"command":"2021","code":0})", messages::selfExitRoom, 0},
         {R"({"command":"1029","code":1})", messages::changeUrlSuccess, 1},
         {R"({"command":"2000","code":3})", messages::roomNotExist, {}},
+        {R"({"command":"2000","code":2})", messages::roomNotExist, 1},
         {R"({"command":"2000","code":1})", messages::enterRoom, {}},
         {R"({"command":"4002","code":5})", messages::mystuffSubmitSuccess, 5},
     };

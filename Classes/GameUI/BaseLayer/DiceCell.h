@@ -4,7 +4,7 @@
 
 #include <string>
 
-// Shaken: a computer is about to throw it.
+// Shaken: in the hand of a computer, or of the user until the server has heard of the throw.
 enum class EM_DICE_CELL_TIMELINE { Rollable = 0, Rolling = 1, RollableShared = 2, Shaken = 3 };
 
 // A dice. Posts "move_with_point" when a roll has ended.

@@ -202,8 +202,9 @@ void GameLayer::showLoading(bool show)
     if (!GameService::getInstance()->getIsGaming())
         return;
     if (!show)
-        removeChildByTag(loadingTag);
-    else if (!child(loadingTag))
+        return removeChildByTag(loadingTag);
+    turnEnd(); // the server tells whose turn it is when the line is back
+    if (!child(loadingTag))
         if (const auto loading = NetLoadingDialog::createInstance(Texts::getNameByNode("connectingAgain")))
             addChild(loading, 99999, loadingTag);
 }

@@ -120,6 +120,7 @@ void GameLayer::throwDice(int point)
         return;
     m_canAutoPlay = false;
     throwButton(player->getDirection())->setEnabled(false);
+    dice(player->getDirection())->playTimeLine(EM_DICE_CELL_TIMELINE::Shaken);
     UserDao::getInstance()->netThrow(point); // the server tells everyone
 }
 

@@ -11,8 +11,7 @@
 
 void RoomRequest::send(Node* screen, Wish wish, std::function<void()> onEntered)
 {
-    constexpr float patience = 5;
-    Notices::showLoading(true); // first: the switch may be over at once
+    Notices::showLoading(true, {}, RoomLinkLoading);
     if (isUnderWay(screen))
         return;
     const auto request = createObject<RoomRequest>();
@@ -22,7 +21,7 @@ void RoomRequest::send(Node* screen, Wish wish, std::function<void()> onEntered)
     observe(request.get(), messages::changeUrlSuccessBuddy, &RoomRequest::enterRoom);
     observe(request.get(), messages::enterRoom, &RoomRequest::showLobby);
     observe(request.get(), messages::roomNotExist, [self = request.get()] { self->removeFromParent(); });
-    request->once("late", patience, [self = request.get()] {
+    request->once("late", longestWayToRoom, [self = request.get()] {
         Notices::tellLineLost();
         self->removeFromParent(); // what comes later leads nowhere
     });
@@ -53,7 +52,7 @@ void RoomRequest::showLobby(const RoomNet* room)
 void RoomRequest::onExit()
 {
     Node::onExit();
-    Notices::showLoading(false);
+    Notices::showLoading(false, {}, RoomLinkLoading);
     if (!m_isInRoom)
         CommandHandler::getInstance()->returnToMainServer();
 }

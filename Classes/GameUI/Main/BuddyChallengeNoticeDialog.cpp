@@ -28,7 +28,7 @@ void BuddyChallengeNoticeDialog::onCreated(InviteNet* invitation)
     showPlayerName(m_name, invitation->getName());
     showHead(m_head, *invitation);
     observe(this, messages::enterRoomBeinvited, &BuddyChallengeNoticeDialog::enterRoom);
-    observe(this, messages::roomNotExist, [this] { removeMyFromParent(true); });
+    observe(this, messages::roomNotExist, &BuddyChallengeNoticeDialog::roomRefused);
     once("leave", shownFor, [this] { removeMyFromParent(true); });
 }
 
@@ -41,25 +41,38 @@ void BuddyChallengeNoticeDialog::onEnter()
 void BuddyChallengeNoticeDialog::onExit()
 {
     LayoutDialog::onExit();
-    UiService::getInstance()->setIsBeInvited(false);
-    if (!m_isOnTheWay)
-        return;
-    Notices::showLoading(false);
-    CommandHandler::getInstance()->returnToMainServer();
+    turnBack();
 }
 
 // While the player is on the way, an entered room is this one; a later answer belongs to another screen.
 void BuddyChallengeNoticeDialog::onAcceptChallenge()
 {
-    constexpr float longestWay = 10;
     if (!CommandHandler::isRoomCode(m_invitation->getRoomCode()))
         return removeMyFromParent(true);
-    auto* ui = UiService::getInstance();
     m_isOnTheWay = true;
-    ui->setIsBeInvited(true);
-    cancel("way");
-    once("way", longestWay, [ui] { ui->setIsBeInvited(false); });
+    UiService::getInstance()->setIsBeInvited(true);
+    once("way", longestWayToRoom, [this] {
+        Notices::tellLineLost();
+        turnBack();
+    });
     Challenges::acceptInvitation(m_invitation.get());
+}
+
+void BuddyChallengeNoticeDialog::turnBack()
+{
+    cancel("way");
+    UiService::getInstance()->setIsBeInvited(false);
+    if (std::exchange(m_isOnTheWay, false))
+        Challenges::turnBack();
+}
+
+// Who wins the missing coins can accept again: the buddy still waits.
+void BuddyChallengeNoticeDialog::roomRefused(bool isTooDear)
+{
+    if (isTooDear)
+        turnBack();
+    else
+        removeMyFromParent(true);
 }
 
 void BuddyChallengeNoticeDialog::enterRoom()
@@ -69,6 +82,5 @@ void BuddyChallengeNoticeDialog::enterRoom()
     room->setRoomIndex(m_invitation->getRoomIndex());
     m_isOnTheWay = false;
     PlatformService::getInstance()->onEventOneByOne(events::friendsRoom, {"5", "1"});
-    Notices::showLoading(false);
     Challenges::openLobby(*m_invitation, room.get());
 }

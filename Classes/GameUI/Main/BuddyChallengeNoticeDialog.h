@@ -16,6 +16,8 @@ private:
     void onCreated(InviteNet* invitation);
     void onAcceptChallenge();
     void onRefuseChallenge() { removeMyFromParent(true); }
+    void turnBack();
+    void roomRefused(bool isTooDear);
     void enterRoom();
 
     Sprite* m_head = nullptr;

@@ -4,7 +4,6 @@
 #include "Data/RoomNet.h"
 #include "GameUI/Main/PlayerHead.h"
 #include "Service/Game/Challenges.h"
-#include "Service/Game/CommandHandler.h"
 
 void InvitedNoticeDialog::bind(LayoutBinder& layout)
 {
@@ -27,6 +26,6 @@ void InvitedNoticeDialog::enterRoom(const RoomNet* room) { Challenges::openLobby
 
 void InvitedNoticeDialog::removeMyFromParent(bool remove)
 {
-    CommandHandler::getInstance()->returnToMainServer();
+    Challenges::turnBack();
     LayoutDialog::removeMyFromParent(remove);
 }

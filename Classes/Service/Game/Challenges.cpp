@@ -32,7 +32,7 @@ void Challenges::beInvited(InviteNet* invitation)
 void Challenges::acceptInvitation(InviteNet* invitation)
 {
     accepted = invitation;
-    Notices::showLoading(true); // first: the switch may be over at once
+    Notices::showLoading(true, {}, RoomLinkLoading); // until the lobby opens: a second request would leave it
     CommandHandler::getInstance()->changeUrlSoon(invitation->getRoomCode(), FriendsServer, AcceptInvitation);
 }
 
@@ -42,9 +42,16 @@ void Challenges::enterInvitedRoom()
         RoomLinks::joinFriends(accepted->getGameType(), accepted->getRoomCode(), rulesOf(*accepted));
 }
 
+void Challenges::turnBack()
+{
+    Notices::showLoading(false, {}, RoomLinkLoading);
+    CommandHandler::getInstance()->returnToMainServer();
+}
+
 void Challenges::openLobby(const InviteNet& invitation, const RoomNet* room)
 {
     const EM_GAME_TYPE game = invitation.getGameType() == Ludo ? Ludo : SnakesAndLadders;
+    Notices::showLoading(false, {}, RoomLinkLoading);
     GameProperty::choose(game, FriendsRoom, rulesOf(invitation));
     screens::friendsLobby(game, 0, stakes::ofRoom(room), invitation.getRoomCode());
 }

@@ -13,6 +13,7 @@ public:
     static void beInvited(InviteNet* invitation);
     static void acceptInvitation(InviteNet* invitation);
     static void enterInvitedRoom(); // once the friends' server is there
+    static void turnBack(); // on the way there
     static void openLobby(const InviteNet& invitation, const RoomNet* room); // which has let the player in
     static void removeInvitedDialog();
 };

@@ -91,7 +91,7 @@ void roomRefused(const Reply& reply)
     auto* platform = PlatformService::getInstance();
     Notices::showLoading(false);
     Notices::showLoading(false, "", RoomLinkLoading);
-    post(messages::roomNotExist);
+    post(messages::roomNotExist, reply.status == tooFewCoins);
     if (reply.status == tooFewCoins) {
         platform->onEventOneByOne(events::matchTooDear, {"1", "1"});
         showNotice(Texts::tooFewCoins, 1, EM_DIALOG_CLOSE_TYPE::OfferVideo);

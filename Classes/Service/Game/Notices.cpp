@@ -15,7 +15,7 @@ namespace {
 constexpr const char* levelUpTimer = "LevelUpDialog";
 
 // A lost reply must not lock the screen: an overlay goes by itself.
-float longestLoading(int tag) { return tag == RoomLinkLoading ? 10 : 5; }
+float longestLoading(int tag) { return tag == RoomLinkLoading ? longestWayToRoom : 5; }
 
 // Texts that wait for their turn.
 struct Queue : Ref {

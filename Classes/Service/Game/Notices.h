@@ -15,6 +15,7 @@ enum LoadingTag {
     RejoinLoading = 11014,
     FestivalLoading = 11015,
 };
+inline constexpr float longestWayToRoom = 10; // seconds, under `RoomLinkLoading`: four answers on a slow line
 
 enum class EM_DIALOG_CLOSE_TYPE { Plain = 0, OfferVideo = 1 };
 

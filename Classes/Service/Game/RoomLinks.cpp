@@ -29,7 +29,7 @@ void RoomLinks::shareToInviteFriends(int kind, const std::string& roomCode, int 
 
 void RoomLinks::joinGameByUrl(const std::string& url)
 {
-    constexpr float longestWait = 10, untilTheHomeScreenStands = 3.5f;
+    constexpr float untilTheHomeScreenStands = 3.5f;
     auto* scene = Stage::get().scene();
     if (currentGame.isSearching || currentGame.isGaming || !scene)
         return;
@@ -52,7 +52,7 @@ void RoomLinks::joinGameByUrl(const std::string& url)
     PlatformService::getInstance()->onEventOneByOne(events::roomLink, {"1", "1"});
     Notices::showLoading(true, Texts::getNameByNode("joiningRoom"), RoomLinkLoading);
     ui->setIsShareInvited(true);
-    scene->once("removeLoading", longestWait, [ui] {
+    scene->once("removeLoading", longestWayToRoom, [ui] {
         Notices::showLoading(false, "", RoomLinkLoading);
         ui->setIsShareInvited(false);
     });

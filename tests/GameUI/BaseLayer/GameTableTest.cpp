@@ -4,6 +4,7 @@
 #include "Data/Messages.h"
 #include "Data/SaveComputer.h"
 #include "Data/ThrowValue.h"
+#include "GameUI/BaseLayer/GameLayer.h"
 #include "GameUI/BaseLayer/HomeUnlockDialog.h"
 #include "GameUI/FlyLayer/FlyGameCell.h"
 #include "GameUI/WinAndLose/WinAndLoseFourDialog.h"
@@ -141,6 +142,37 @@ TEST_F(GameTables, OneCountdownRunsAtATime)
         step(1);
         EXPECT_EQ(countdowns(), 1);
     }
+}
+
+// A missed tap would look the same if it lay still. Whatever the server says instead of the throw ends it.
+TEST_F(GameTables, TheOwnDiceShakesUntilTheServerHasAnswered)
+{
+    const auto dice = [&] {
+        return static_cast<LayoutLayer*>(game.getGameLayer()->travellingDice())->timelines()->running();
+    };
+    const auto answer = makeRef<ThrowValue>();
+    answer->setPlayerNum(1);
+    answer->setPoint(5);
+    for (const EM_GAME_TYPE type : {SnakesAndLadders, Ludo}) {
+        SCOPED_TRACE(type);
+        seatOnline(OnlineMatch, type == Ludo ? 4 : 2, type);
+        const auto throwDice = [&] {
+            forgetTurn(); // nobody here plays by the order
+            post(messages::playerTurn, 1);
+            game.getGameLayer()->testPoint(5);
+            step(2);
+            EXPECT_EQ(dice(), "TlDiceShaken");
+        };
+        throwDice();
+        post(messages::playerThrow, *answer);
+        EXPECT_EQ(dice(), "TlDiceRolling");
+        throwDice();
+        post(messages::playerTurn, 2);
+        EXPECT_EQ(dice(), "TlDiceRollable") << "the time was over";
+        throwDice();
+    }
+    post(messages::connect, 0);
+    EXPECT_EQ(dice(), "TlDiceRollable") << "the line is lost";
 }
 
 // The user finishes first, looks at the result, and the others play on to the end.

@@ -200,7 +200,9 @@ TEST_F(FriendsRoomTest, ACodeLeadsToTheRoom)
     press("customJoinRoomControl");
     EXPECT_EQ(CommandHandler::getInstance()->urlType(), FriendsServer);
     EXPECT_EQ(UserDao::getInstance()->getRoomCode(), "4A7Z");
-    step(5.5f);
+    step(9.5f);
+    EXPECT_TRUE(scene().child(RoomLinkLoading)) << "a slow line takes as long";
+    step(1);
     EXPECT_EQ(textOf("dialogTextLabel"), "Connection lost. Please try again.") << "nobody has answered";
 
     const auto isAwaited = [] { return isObserved(messages::changeUrlSuccessBuddy); };
@@ -208,6 +210,11 @@ TEST_F(FriendsRoomTest, ACodeLeadsToTheRoom)
     step(6); // the notice goes
     press("customJoinRoomControl");
     EXPECT_TRUE(isAwaited());
+    step(0.5f);
+    Stage::get().keyReleased(Key::Back);
+    step(5.5f);
+    EXPECT_FALSE(isAwaited() || scene().child(RoomLinkLoading)) << "nobody has to wait";
+    EXPECT_EQ(CommandHandler::getInstance()->urlType(), MainServer);
 }
 
 TEST_F(FriendsRoomTest, WhoseChallengeIsRefusedHasALine)
@@ -217,7 +224,7 @@ TEST_F(FriendsRoomTest, WhoseChallengeIsRefusedHasALine)
     step(1);
     challengeFriend(home, Ludo, "ann");
     EXPECT_EQ(CommandHandler::getInstance()->urlType(), FriendsServer);
-    post(messages::roomNotExist);
+    post(messages::roomNotExist, false);
     for (int i = 0; i < 12; ++i) {
         step(0.5f);
         EXPECT_FALSE(Stage::get().findShown("dialogTextLabel"));
