@@ -33,7 +33,7 @@ public:
     void leave(Seat&);
     // A walk under way counts as shown, with all that comes of it.
     void endWalk();
-    // Whatever the device has missed, it hears all that there is to know, and from now on what everybody hears.
+    // Whatever the device has missed, it hears all that there is to know, and then what everybody hears.
     void welcome(Seat&);
 
 private:
