@@ -29,7 +29,7 @@ class Shape:
     chances: tuple
 
 
-FLAT = Shape(340, 150, (70, 80), 1, (140, 129), "side", 184, (169, 61), (276, 60), 1, (278, 150))
+FLAT = Shape(340, 150, (70, 80), 1, (140, 131), "side", 184, (169, 61), (276, 54), 1, (278, 150))
 HIGH = Shape(340, 242, (90, 147), 1.3, (24, 42), "side", 210, (290, 52), (262, 156), 1.25, (90, 4))
 DUEL = Shape(252, 242, (90, 143), 1.3, (126, 40), "center", 180, (208, 186), (0, 0), 1, (126, 6))
 
@@ -74,7 +74,7 @@ class Panel:
 
     def bottom(self, screen, timeline):
         if self.seat in (2, 3):
-            return screen.height - 27 - self.shape.height if timeline in screen.beside else screen.upper  # a thrown dice rises
+            return screen.height - 21 - self.shape.height if timeline in screen.beside else screen.upper  # a thrown dice rises
         return screen.lower.get(timeline, screen.lower[LUDO])
 
 
