@@ -46,7 +46,7 @@ class Screen:
     beside: tuple = ()  # timelines in which the buttons stand beside the panels
 
 
-COMMON = Screen("GameLayer", 1280, FLAT, 1018, {LUDO: 108, LUDO_NO_CHAT: 60, SNAKES: 12, SNAKES_DUEL: 60},
+COMMON = Screen("GameLayer", 1280, FLAT, 1018, {LUDO: 108, LUDO_NO_CHAT: 60, SNAKES: 16, SNAKES_DUEL: 60},
                 {LUDO: 293, LUDO_NO_CHAT: 268, LUDO_LARGE: 622, SNAKES: 184, SNAKES_DUEL: 348})
 TALL = Screen("GameLayerTall", 1480, HIGH, 1118, {LUDO: 110, LUDO_NO_CHAT: 62, SNAKES: 24, SNAKES_DUEL: 108},
               {LUDO: 387, LUDO_NO_CHAT: 363, LUDO_LARGE: 700, SNAKES: 286, SNAKES_DUEL: 454})
