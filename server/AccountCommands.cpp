@@ -24,10 +24,20 @@ bool isKnown(Call& call)
     return false;
 }
 
+// While another device had the account, its games took higher ids: this one's may be new all the same. It is
+// sent again under an id above the last one, of which the account tells.
+void answerKnown(Call& call)
+{
+    if (std::exchange(call.client.lostAccount, {}).empty())
+        return call.confirm();
+    call.refuse();
+    call.player.pushAccount();
+}
+
 void countComputerGame(Call& call, bool won)
 {
     if (isKnown(call))
-        return call.confirm();
+        return answerKnown(call);
     Account& account = call.account();
     bool ludo = call.data.number("value") == int(GameType::Ludo);
     ++(won ? (ludo ? account.win : account.winS) : (ludo ? account.lose : account.loseS));
@@ -43,7 +53,7 @@ void loseAgainstComputer(Call& call) { countComputerGame(call, false); }
 void countLocalGame(Call& call)
 {
     if (isKnown(call))
-        return call.confirm();
+        return answerKnown(call);
     call.account().statistics.countOffline(reported(call));
     call.account().progress.count(reported(call), Progress::OnOneDevice, true); // somebody has won
     call.account().grow(5);

@@ -26,8 +26,15 @@ struct Call {
         if (!server.accounts.save())
             return;
         if (withAccount)
-            player.pushAccount();
+            pushAccount();
         client.write(message);
+    }
+    // Also to a device whose player has logged in elsewhere since.
+    void pushAccount()
+    {
+        player.pushAccount();
+        if (player.client != &client)
+            client.send(messages::account, 1, account().forOwner());
     }
     // The account comes before the answer: there dialogs read points, videos and frames.
     void pay(const Reward& reward, const std::optional<Record>& record = {})

@@ -57,10 +57,10 @@ void GameServer::receive(Client& client, std::string_view frame)
         return;
     if (request->command == messages::account)
         login(client, *request);
-    else if (client.player)
-        execute(client, *request);
-    else if (client.isReplaced)
-        client.send(request->command, 0, {}, request->timestamp);
+    else if (client.player || takeBack(client, *request))
+        answer(client, *request);
+    else if (!client.lostAccount.empty())
+        answerReplaced(client, *request);
     else if (client.held.size() < mostHeld && frame.size() <= longestHeld
         && client.bytesHeld + frame.size() <= mostBytesHeld) {
         client.held.emplace_back(frame); // waited for the line, and came before the login
@@ -74,7 +74,8 @@ void GameServer::login(Client& client, const Request& request)
     Fields data = request.data();
     std::string device = data.text("id");
     const bool isNew = !accounts.knows(device);
-    if (device.empty() || (isNew && std::exchange(client.hasOpenedAccount, true)))
+    if (device.empty() || (isNew && std::exchange(client.hasOpenedAccount, true))
+        || wouldDisturb(client, data))
         return client.send(messages::account, 0, {}, request.timestamp);
     Account& account = accounts.ofDevice(device);
     if (std::string name = data.text("fbName"); isWorthSaying(name))
@@ -89,16 +90,12 @@ void GameServer::login(Client& client, const Request& request)
 
     Player& player = players[account.id];
     player.account = {&account, &accounts};
-    player.given.login(request);
-    player.hasCome = true;
     bool newLine = client.player != &player;
     if (newLine && client.player)
         disconnect(client);
     if (newLine && player.client)
         replace(*player.client);
-    client.player = &player;
-    client.isReplaced = false;
-    player.client = &client;
+    connect(client, player, request);
     client.send(messages::account, 1, account.forOwner(), request.timestamp);
     if (newLine && player.room)
         player.room->lineBack(player);
@@ -106,15 +103,54 @@ void GameServer::login(Client& client, const Request& request)
         receive(client, held);
 }
 
+// Home screens ask for the account by themselves, without a name. That takes nobody from a table to which
+// another device has come.
+bool GameServer::wouldDisturb(const Client& client, const Fields& data)
+{
+    const Player* player = client.player ? nullptr : findPlayer(client.lostAccount);
+    return player && player->room && player->room->code != client.lostRoom && data.text("fbName").empty();
+}
+
+void GameServer::connect(Client& client, Player& player, const Request& request)
+{
+    player.given.login(request);
+    player.hasCome = true;
+    client.player = &player;
+    player.client = &client;
+}
+
 // The account plays on another line from now on. This one stays open: closed, it would come back at once.
 void GameServer::replace(Client& client)
 {
     client.send(messages::openedElsewhere, 1);
-    client.isReplaced = true;
+    const Player& player = *client.player;
+    client.lostAccount = player.account->id;
+    client.lostRoom = player.room ? player.room->code : "";
     disconnect(client);
 }
 
-void GameServer::execute(Client& client, const Request& request)
+// No other line has the account, and no device may come back to a room where it left it.
+bool GameServer::takeBack(Client& client, const Request& request)
+{
+    Player* player = findPlayer(client.lostAccount);
+    if (!player || player->client || player->room)
+        return false;
+    connect(client, *player, request);
+    player->pushAccount();
+    return true;
+}
+
+// While another device has the account, only what was paid for counts.
+void GameServer::answerReplaced(Client& client, const Request& request)
+{
+    constexpr int purchase = 1002, orders = 1044;
+    Player* player = findPlayer(client.lostAccount);
+    if (!player || (request.command != purchase && request.command != orders))
+        return client.send(request.command, 0, {}, request.timestamp);
+    execute(client, *player, request);
+}
+
+void GameServer::answer(Client& client, const Request& request)
 {
     Player& player = *client.player;
     if (const std::string* given = player.given.find(request)) {
@@ -124,6 +160,11 @@ void GameServer::execute(Client& client, const Request& request)
         }
         return;
     }
+    execute(client, player, request);
+}
+
+void GameServer::execute(Client& client, Player& player, const Request& request)
+{
     constexpr int endOfLogin = 8000;
     Call call{*this, client, player, request, request.data()};
     call.account().isWorthKeeping |= request.command != endOfLogin;

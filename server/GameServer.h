@@ -28,8 +28,13 @@ public:
 
 private:
     void login(Client&, const Request&);
+    bool wouldDisturb(const Client&, const Fields& login);
+    void connect(Client&, Player&, const Request&);
     void replace(Client&);
-    void execute(Client&, const Request&);
+    bool takeBack(Client&, const Request&);
+    void answerReplaced(Client&, const Request&);
+    void answer(Client&, const Request&);
+    void execute(Client&, Player&, const Request&);
     void forgetPassersBy();
     void saveRegularly();
 

@@ -19,7 +19,7 @@ struct Client {
     std::vector<std::string> held; // frames that came before the login
     size_t bytesHeld = 0;
     bool cameBackToGame = false, hasTakenSeat = false; // on this very line
-    bool isReplaced = false; // its player has logged in elsewhere
+    std::string lostAccount, lostRoom; // id and code: its player has logged in elsewhere since
     bool hasOpenedAccount = false; // a new one: there is no other on this line
 
     void send(int command, int code, const std::optional<Record>& data = {}, std::string_view timestamp = "")

@@ -27,7 +27,7 @@ void bookPurchase(Call& call)
         call.account() = before;
         return; // the device reports it again soon; a refused one only with the next line
     }
-    call.player.pushAccount();
+    call.pushAccount();
     call.answer(1);
 }
 

@@ -27,6 +27,8 @@ StageTest::StageTest()
     files::setPackageFolder(PACKAGE_FOLDER);
     files::setWritableFolder(m_folder);
     files::setSearchPaths({m_folder + "Resources", "Resources"});
+    setenv("TZ", "UTC", 1); // where the first day begins at midnight
+    tzset();
     random::seed(1);
     clock::setSource([] { return monday + std::int64_t(Stage::get().time() * 1000); });
     EXPECT_TRUE(Stage::get().open({.visible = false}));

@@ -45,8 +45,11 @@ UiService& ui() { return *UiService::getInstance(); }
 void loggedIn(const Reply& reply)
 {
     post(messages::inGameConnectSuccess, reply.status);
-    if (auto* account = reply.record<GDUserData>())
-        UserDao::getInstance()->updateUserData(account);
+    auto* account = reply.record<GDUserData>();
+    if (!account)
+        return;
+    UserDao::getInstance()->updateUserData(account);
+    FinishedGames::sendNext(); // the last one may have been refused while another device had the account
 }
 
 void dailyCoins(const Reply& reply)

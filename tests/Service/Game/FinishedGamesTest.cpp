@@ -76,6 +76,18 @@ TEST_F(FinishedGamesTest, AreReportedOneAfterTheOtherUntilTheyAreCounted)
     EXPECT_TRUE(isSilent());
 }
 
+// The line stays while another device has the account, and when this one gets it back.
+TEST_F(FinishedGamesTest, GoOutAgainWithTheNextAccount)
+{
+    win();
+    login(R"({"id":"5"})");
+    receiveWin();
+    reply("{}", 0);
+    EXPECT_TRUE(isSilent());
+    answer(R"({"command":"1000","code":1,"data":{"id":"5","lastGame":4000000000}})");
+    EXPECT_GT(receiveWin(), 4'000'000'000);
+}
+
 TEST_F(FinishedGamesTest, AreCelebratedOnceHoweverManyLevelsTheyBring)
 {
     win();
