@@ -157,3 +157,17 @@ TEST(Return, OfAWinnerIsAwaitedByNobody)
             watcher = &device;
     EXPECT_TRUE(match.hall.runUntil(*watcher, turn, watcher->count(turn) + 8, 40));
 }
+
+// Whoever stays away for long leaves the match, but the winner has nothing more to do in it.
+TEST(Return, ShowsTheResultToAWinnerWhoWasAwayForLong)
+{
+    Return match(3, classic);
+    match.hall.server().world.absence = 0;
+    const int first = match.playUntilLast(pawnMoves);
+    match.hall.run(1);
+    const auto winner = std::ranges::find(match.people, first, &Device::number);
+    const Device& other = match.people[winner == match.people.begin() ? 1 : 0];
+    const Device& back = match.beAway(*winner, LongBreak, [&] { match.hall.run(3600); });
+    EXPECT_EQ(other.finished.size(), 2u);
+    EXPECT_EQ(back.finished, other.finished);
+}
