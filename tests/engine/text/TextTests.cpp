@@ -196,6 +196,21 @@ TEST_F(LabelTest, StaysSharpWhenTheWindowOrTheLabelGrows)
     EXPECT_LE(blurredIn(640), 2);
 }
 
+TEST_F(LabelTest, ATurnedOneShowsNothingOfTheTextThatHadItsPlace)
+{
+    const auto show = [&](const char* text) {
+        auto* label = add(Label::create(text, 90));
+        label->setPosition(360, 640);
+        label->setRotation(7);
+        look();
+        label->removeFromParent();
+        return Image::load(writableFolder() + "look.png").pixels;
+    };
+    const auto alone = show("+1");
+    show("\xE2\x96\x88\xE2\x96\x88\xE2\x96\x88"); // full blocks
+    EXPECT_TRUE(show("+1") == alone);
+}
+
 TEST_F(LabelTest, DigitsComeFromTheirPicture)
 {
     const std::string file = writableFolder() + "digits.png";
