@@ -104,13 +104,16 @@ void GameServer::login(Client& client, const Request& request)
 }
 
 // Home screens ask for the account by themselves, without a name. That takes nobody from a table to which
-// another device has come, be it to go on with this one's match.
+// another device has come, be it to go on with this one's match. And they leave the friends' server at once:
+// what comes late from there must not take the account from the same device's new line.
 bool GameServer::wouldDisturb(const Client& client, const Fields& data)
 {
     const Player* player = client.player ? nullptr : findPlayer(client.lostAccount);
-    if (!player || !player->room || !data.text("fbName").empty())
+    if (!player || !data.text("fbName").empty())
         return false;
-    return player->room->code != client.lostRoom || player->room->seatOf(*player)->view != View::Nothing;
+    Room* room = player->room;
+    return client.onFriendsServer
+        || (room && (room->code != client.lostRoom || room->seatOf(*player)->view != View::Nothing));
 }
 
 void GameServer::connect(Client& client, Player& player, const Request& request)

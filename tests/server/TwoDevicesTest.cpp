@@ -105,6 +105,15 @@ TEST_F(TwoDevices, TheFirstComesBackToItsOwnMatch)
     EXPECT_EQ(second.count(openedElsewhere), 1);
 }
 
+// One device that returns from the friends' server. What it has said there last comes late.
+TEST_F(TwoDevices, AnOldLineThrowsNobodyOut)
+{
+    hall.connect(first, true);
+    hall.connect(second);
+    EXPECT_EQ(askForAccount(first), 0);
+    EXPECT_TRUE(isServed(second));
+}
+
 // Its clock may lag, and it has not heard of the games that the other one has won.
 TEST_F(TwoDevices, NoVictoryIsTakenForAnEarlierOne)
 {
