@@ -113,7 +113,7 @@ bool GameServer::wouldDisturb(const Client& client, const Fields& data)
         return false;
     Room* room = player->room;
     return client.onFriendsServer
-        || (room && (room->code != client.lostRoom || room->seatOf(*player)->view != View::Nothing));
+        || (room && (room->code != client.lostRoom || room->seatOf(*player)->watches));
 }
 
 void GameServer::connect(Client& client, Player& player, const Request& request)
