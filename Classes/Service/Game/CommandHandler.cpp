@@ -17,6 +17,7 @@
 #include <cctype>
 
 static constexpr std::int64_t longestSwitch = 5000; // milliseconds
+static constexpr const char* nextSwitch = "changeUrl";
 
 CommandHandler* CommandHandler::getInstance()
 {
@@ -128,7 +129,8 @@ static std::string address(EM_URL_TYPE type, const std::string& roomCode)
 
 bool CommandHandler::isChanging() const
 {
-    return m_changingSince && std::abs(engine::clock::now() - m_changingSince) <= longestSwitch;
+    return timers::isPending(this, nextSwitch)
+        || (m_changingSince && std::abs(engine::clock::now() - m_changingSince) <= longestSwitch);
 }
 
 bool CommandHandler::changeUrl(const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType)
@@ -153,8 +155,6 @@ bool CommandHandler::changeUrl(const std::string& roomCode, EM_URL_TYPE urlType,
     }
     return false;
 }
-
-static constexpr const char* nextSwitch = "changeUrl";
 
 void CommandHandler::changeUrlSoon(
     const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType)
