@@ -28,7 +28,9 @@ std::string Texts::getNameByNode(std::string_view key)
 
 std::string Texts::getNameByNode(std::string_view key, const Value& value)
 {
-    return fillIn(getNameByNode(key), value);
+    constexpr const char* leftToRight = "\u200E"; // an Arabic name at its head would turn the sentence round
+    const std::string text = getNameByNode(key);
+    return fillIn(text.starts_with("%s") ? leftToRight + text : text, value);
 }
 
 std::string Texts::fillIn(std::string text, const Value& value)

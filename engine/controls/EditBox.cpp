@@ -109,6 +109,12 @@ void EditBox::setInput(Input input)
     showText();
 }
 
+void EditBox::setMaxLength(int characters, int letters)
+{
+    m_maxLength = characters;
+    m_maxLetters = letters;
+}
+
 void EditBox::setSize(Size size)
 {
     Node::setSize(size);
@@ -122,17 +128,14 @@ void EditBox::showText()
 {
     const Size room{size().width - 2 * margin, size().height - 2 * margin};
     const bool wraps = m_input == Input::SeveralLines;
+    const bool isWhole = wraps || isEditing();
     m_label->setBox({wraps ? room.width : 0, 0});
+    m_label->setRoom({isWhole ? 0 : room.width, 0});
     const std::string shown = m_text + m_composed;
-    m_label->setText(shown);
+    isWhole ? m_label->setText(shown) : m_label->setShortened(shown);
     if (!m_composed.empty())
         m_label->setRuns(
             {{.begin = unsigned(m_text.size()), .end = unsigned(shown.size()), .underlined = true}});
-    if (!wraps && !isEditing() && m_label->size().width > room.width) { // the end can't be seen
-        const float dots = 0.9f * m_label->fontSize();
-        if (const auto end = m_label->letterAt({room.width - dots, m_label->size().height / 2}))
-            m_label->setText(m_text.substr(0, *end) + "…");
-    }
     m_placeholder->setBox({wraps ? room.width : 0, 0});
     m_placeholder->setRoom({room.width, wraps ? room.height : 0});
     m_placeholder->setVisible(shown.empty());
@@ -237,7 +240,7 @@ void EditBox::type(std::string_view text)
         [=](unsigned char c) { return (c < ' ' && !(c == '\n' && hasLines)) || c == 0x7F; });
     typed.insert(0, m_text);
     if (m_maxLength > 0)
-        typed = letters::first(typed, m_maxLength);
+        typed = letters::first(typed, m_maxLength, m_maxLetters);
     change(typed.size() < m_text.size() ? m_text : typed); // a sign without room takes no letter away
 }
 

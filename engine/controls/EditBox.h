@@ -27,7 +27,8 @@ public:
     void setPlaceholderColor(Color3 color);
     void setAlign(Align align);
     void setInput(Input input);
-    void setMaxLength(int characters) { m_maxLength = characters; } // 0 = none
+    void setMaxLength(int characters) { setMaxLength(characters, characters); } // 0 = none
+    void setMaxLength(int characters, int letters); // which people count with their vowel signs
     bool isEnabled() const { return m_enabled; }
     void setEnabled(bool enabled);
 
@@ -66,7 +67,7 @@ private:
     RefPtr<ColorLayer> m_caret;
     Align m_align = Align::Left;
     Input m_input = Input::OneLine;
-    int m_maxLength = 0;
+    int m_maxLength = 0, m_maxLetters = 0;
     bool m_enabled = true;
 };
 

@@ -2,6 +2,7 @@
 
 #include "java/JavaBridge.h"
 
+#include <clocale>
 #include <cstdlib>
 #include <dlfcn.h>
 #include <filesystem>
@@ -65,6 +66,9 @@ struct Attachment {
 
 void startMachine(const std::string& classPath)
 {
+    // The machine switches the program to the user's locale, which may write 0,5. Not this thread.
+    static const locale_t plain = newlocale(LC_ALL_MASK, "C.UTF-8", nullptr);
+    uselocale(plain);
     startedMachine = std::async(std::launch::async, createMachine, classPath).share();
 }
 

@@ -36,6 +36,8 @@ public:
     void setText(std::string_view text);
     // Text, font and size in one; size 0 keeps the size, an empty font the font.
     void setText(std::string_view text, std::string_view font, float fontSize = 0);
+    // One line that gets only a little smaller to fit into its room, then ends in "…".
+    void setShortened(std::string_view text);
     float fontSize() const; // as set, whatever `room` made of it
     void setFontSize(float size);
     void setFont(std::string_view font);

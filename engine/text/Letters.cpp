@@ -24,6 +24,13 @@ public:
     {
         return {m_text.get(), g_utf8_offset_to_pointer(m_text.get(), glong(character))};
     }
+    std::size_t endOf(int letters) const // in characters
+    {
+        std::size_t character = 0;
+        while (letters > 0 && character < characters())
+            letters -= m_places[++character].is_cursor_position;
+        return character;
+    }
     std::string upToLetter(std::size_t character) const // or to the start of the one that it is inside of
     {
         while (character > 0 && !m_places[character].is_cursor_position)
@@ -37,10 +44,10 @@ private:
 };
 } // namespace
 
-std::string first(std::string_view text, int characters)
+std::string first(std::string_view text, int characters, int letters)
 {
     const Text all(text);
-    return all.upToLetter(std::min(all.characters(), std::size_t(characters)));
+    return all.upToLetter(std::min(all.endOf(letters), std::size_t(characters)));
 }
 
 std::string withoutLast(std::string_view text)

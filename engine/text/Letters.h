@@ -7,8 +7,8 @@
 // parts of an emoji.
 namespace engine::letters {
 
-// The letters that are whole within so many Unicode characters.
-std::string first(std::string_view text, int characters);
+// The letters that are whole within so many Unicode characters, and so many of them at most.
+std::string first(std::string_view text, int characters, int letters);
 // What the backspace key leaves. It takes a single sign in scripts that are corrected so.
 std::string withoutLast(std::string_view text);
 

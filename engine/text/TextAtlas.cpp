@@ -107,8 +107,9 @@ TextPicture::TextPicture(const Image& image)
     }
     m_page->texture()->update(m_corner.x, m_corner.y, image);
     const auto [x, y] = m_corner;
-    m_area = {float(x) / TextPage::width, float(y) / TextPage::height,
-        float(x + image.width) / TextPage::width, float(y + image.height) / TextPage::height};
+    m_area = {float(x + margin) / TextPage::width, float(y + margin) / TextPage::height,
+        float(x + image.width - margin) / TextPage::width,
+        float(y + image.height - margin) / TextPage::height};
 }
 
 TextPicture::~TextPicture()

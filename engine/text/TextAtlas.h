@@ -44,6 +44,10 @@ private:
 // A picture on one of the pages; its place is free again when it ends.
 class TextPicture {
 public:
+    // So many pixels at the image's edges are empty, and not shown: a turned text mixes its own edge with
+    // what lies beside it, and that may be left from another text.
+    static constexpr int margin = 1;
+
     explicit TextPicture(const Image& image);
     ~TextPicture();
     TextPicture(TextPicture&&) noexcept = default;

@@ -171,6 +171,11 @@ std::optional<unsigned> TextLayout::Line::letterAt(float x) const
     return unsigned(index);
 }
 
+std::optional<unsigned> TextLayout::Line::endWithin(float room) const
+{
+    return letterAt(glyphs->resolved_dir == PANGO_DIRECTION_RTL ? width - room : room);
+}
+
 TextLayout::~TextLayout() { g_object_unref(m_layout); }
 
 } // namespace engine

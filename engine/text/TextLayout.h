@@ -48,6 +48,7 @@ public:
         Rect ink; // from the start of the baseline, y up
 
         std::optional<unsigned> letterAt(float x) const; // its first byte in the text
+        std::optional<unsigned> endWithin(float room) const; // of the letters that fit; none: all do
     };
     static constexpr float unit = 64; // font size that the glyphs are shaped at
     const std::vector<Line>& lines() const { return m_lines; }

@@ -112,14 +112,17 @@ private:
     static Image toImage(cairo_surface_t* surface)
     {
         cairo_surface_flush(surface);
-        Image image{cairo_image_surface_get_width(surface), cairo_image_surface_get_height(surface), {}};
-        image.pixels.resize(std::size_t(image.width) * image.height * 4);
+        constexpr int margin = TextPicture::margin;
+        const int width = cairo_image_surface_get_width(surface);
+        const int height = cairo_image_surface_get_height(surface);
+        Image image{width + 2 * margin, height + 2 * margin, {}};
+        image.pixels.resize(std::size_t(image.width) * image.height * 4, 0);
         const int stride = cairo_image_surface_get_stride(surface);
         const auto* data = cairo_image_surface_get_data(surface);
-        std::uint8_t* out = image.pixels.data();
-        for (int y = 0; y < image.height; ++y) {
+        for (int y = 0; y < height; ++y) {
             const auto* row = reinterpret_cast<const std::uint32_t*>(data + std::ptrdiff_t(y) * stride);
-            for (int x = 0; x < image.width; ++x, out += 4) {
+            std::uint8_t* out = &image.pixels[4 * (std::size_t(y + margin) * image.width + margin)];
+            for (int x = 0; x < width; ++x, out += 4) {
                 out[0] = std::uint8_t(row[x] >> 16);
                 out[1] = std::uint8_t(row[x] >> 8);
                 out[2] = std::uint8_t(row[x]);
@@ -149,7 +152,7 @@ std::optional<PaintedLine> paintLine(const TextLayout::Line& line, const TextPai
     const float above = std::max(spread, shadow.blur + spread + shadow.offset.y);
     const float width = line.ink.size.width * paint.fontSize + left + right;
     // A line that is wider than a page is drawn coarser.
-    const float most = float(TextPage::width - 4) / width;
+    const float most = float(TextPage::width - 4 - 2 * TextPicture::margin) / width;
     const float mostHigh =
         float(TextPage::height - 16) / (line.ink.size.height * paint.fontSize + above + below);
     paint.pixelsPerUnit = {std::min(paint.pixelsPerUnit.x, most), std::min(paint.pixelsPerUnit.y, mostHigh)};

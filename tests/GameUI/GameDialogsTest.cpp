@@ -63,30 +63,49 @@ TEST_F(GameDialogs, AQuestionIsAnsweredOnce)
 // Whoever still taps at what has opened it has not read the question.
 TEST_F(GameDialogs, HasteThrowsNoGameAway)
 {
-    constexpr float haste = 0.48f, rest = 0.1f;
-    int answers = 0;
-    for (const char* button : {"okayControl", "backControl"}) {
-        const auto answer = [&] { ++answers; };
-        UiService::getInstance()->showExitConfirmDialog(GoOnWithSavedGame, answer, answer);
-        step(haste);
-        tap(button);
-        EXPECT_TRUE(isShown(button));
-        step(rest);
-        tap(button);
-        EXPECT_FALSE(isShown(button));
-    }
-    EXPECT_EQ(answers, 2);
+    const auto tapOn = [&](const char* button, float pause) {
+        for (int taps = 0; taps < 4; ++taps) {
+            step(pause - 2 * Stage::frame); // a tap takes two
+            tap(button);
+        }
+        step(0.5f);
+    };
+    const auto ask = [] {
+        UiService::getInstance()->showExitConfirmDialog(
+            GoOnWithSavedGame, [] {}, [] {});
+    };
+    for (const float pause : {0.2f, 0.25f, 0.3f, 0.33f, 0.36f, 0.4f, 0.45f, 0.48f}) {
+        SCOPED_TRACE(pause);
+        for (const char* button : {"okayControl", "backControl"}) {
+            ask();
+            tapOn(button, pause);
+            EXPECT_TRUE(isShown(button));
+            tap(button);
+            EXPECT_FALSE(isShown(button));
+        }
 
-    start({Ludo, PassAndPlay, 2});
-    UiService::getInstance()->showExitDialog();
-    step(0.5f);
+        start({Ludo, PassAndPlay, 2});
+        UiService::getInstance()->showExitDialog();
+        step(0.5f);
+        tap("okayControl");
+        tapOn("noControl", pause);
+        EXPECT_TRUE(game.getIsGaming());
+        tap("noControl");
+        EXPECT_FALSE(game.getIsGaming());
+    }
+
+    ask();
+    step(0.57f);
     tap("okayControl");
-    step(haste);
-    tap("noControl");
-    EXPECT_TRUE(game.getIsGaming());
-    step(rest);
-    tap("noControl");
-    EXPECT_FALSE(game.getIsGaming());
+    EXPECT_FALSE(isShown("okayControl")) << "who has read it waits no longer";
+
+    ask();
+    for (int taps = 0; taps < 7; ++taps) {
+        step(0.4f);
+        if (isShown("okayControl"))
+            tap("okayControl");
+    }
+    EXPECT_FALSE(isShown("okayControl")) << "who never rests is locked out";
 }
 
 TEST_F(GameDialogs, AGameThatWasLeftGoesOnFromTheList)

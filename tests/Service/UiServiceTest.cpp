@@ -54,6 +54,17 @@ TEST_F(UiServiceTest, AValueTakesTheFirstPlaceholderAndLeavesEverySign)
     EXPECT_EQ(UiService::fillIn("nothing", 3), "nothing");
 }
 
+TEST_F(UiServiceTest, AnArabicNameDoesNotTurnItsSentenceRound)
+{
+    const std::string name = "مريم";
+    for (const char* sentence : {"Text_wins", "friendStartTextLabel"}) {
+        const auto label = Label::create(ui.getNameByNode(sentence, name));
+        const auto left = label->letterAt({1, label->size().height / 2});
+        ASSERT_TRUE(left);
+        EXPECT_EQ(label->text().substr(*left, 2), "م") << "the name's end";
+    }
+}
+
 TEST_F(UiServiceTest, QueuedMessagesComeOneAtATime)
 {
     ui.addMassageQueue("first", false);

@@ -205,9 +205,6 @@ def seats(art):
     art.draw("SeatButton", 72, 72, disc(36, 36, 36, "#3A45A0"))
     art.draw("HeadTimer", 116, 116,
              '<rect x="7" y="7" width="102" height="102" rx="23" fill="none" stroke="#2FB66A" stroke-width="12"/>')
-    for colour in range(6):
-        art.draw(f"PlayerHeadPanel_{colour}_1", 96, 106, tile(f"c{colour}", 96, 96, 34, 10), edges)
-        art.draw(f"PlayerHeadPanel_{colour}_2", 96, 106, rect(0, 0, 96, 106, 34, TILES[f"c{colour}"][0], 'opacity=".72"'), edges)
 
 
 def draw(art):

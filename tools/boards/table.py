@@ -29,7 +29,7 @@ class Shape:
     chances: tuple
 
 
-FLAT = Shape(340, 150, (70, 80), 1, (140, 129), "side", 184, (169, 61), (276, 60), 1, (278, 150))
+FLAT = Shape(340, 150, (70, 80), 1, (140, 131), "side", 184, (169, 61), (276, 54), 1, (278, 150))
 HIGH = Shape(340, 242, (90, 147), 1.3, (24, 42), "side", 210, (290, 52), (262, 156), 1.25, (90, 4))
 DUEL = Shape(252, 242, (90, 143), 1.3, (126, 40), "center", 180, (208, 186), (0, 0), 1, (126, 6))
 
@@ -46,7 +46,7 @@ class Screen:
     beside: tuple = ()  # timelines in which the buttons stand beside the panels
 
 
-COMMON = Screen("GameLayer", 1280, FLAT, 1018, {LUDO: 108, LUDO_NO_CHAT: 60, SNAKES: 12, SNAKES_DUEL: 60},
+COMMON = Screen("GameLayer", 1280, FLAT, 1018, {LUDO: 108, LUDO_NO_CHAT: 60, SNAKES: 16, SNAKES_DUEL: 60},
                 {LUDO: 293, LUDO_NO_CHAT: 268, LUDO_LARGE: 622, SNAKES: 184, SNAKES_DUEL: 348})
 TALL = Screen("GameLayerTall", 1480, HIGH, 1118, {LUDO: 110, LUDO_NO_CHAT: 62, SNAKES: 24, SNAKES_DUEL: 108},
               {LUDO: 387, LUDO_NO_CHAT: 363, LUDO_LARGE: 700, SNAKES: 286, SNAKES_DUEL: 454})
@@ -74,7 +74,7 @@ class Panel:
 
     def bottom(self, screen, timeline):
         if self.seat in (2, 3):
-            return screen.height - 27 - self.shape.height if timeline in screen.beside else screen.upper  # a thrown dice rises
+            return screen.height - 21 - self.shape.height if timeline in screen.beside else screen.upper  # a thrown dice rises
         return screen.lower.get(timeline, screen.lower[LUDO])
 
 

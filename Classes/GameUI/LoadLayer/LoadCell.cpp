@@ -3,6 +3,7 @@
 #include "Constants/Events.h"
 #include "Constants/ScreenNames.h"
 #include "Data/Texts.h"
+#include "GameUI/Main/PlayerHead.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/Dialogs.h"
@@ -35,7 +36,7 @@ void LoadCell::initWithData(SaveData* save)
         const bool isPlayer = seat->getIsAvtivity() || seat->getRank();
         if (!isPlayer || shown == m_playerNodes.size())
             continue;
-        m_playerNames[shown]->setText(seat->getPlayerName());
+        showPlayerName(m_playerNames[shown], seat->getPlayerName());
         m_colors[shown]->setFrame(
             StringUtil::getGString("MainLayer_SelectColor_%d.png", seat->getPlayerColorIndex()));
         ++shown;

@@ -85,8 +85,10 @@ void CoinSlotAndAdCell::startTimer()
     constexpr Wait spinWait{10800, 10803}, videoWait{3600, 3599};
     const GDUserData* record = OwnAccount::getUserData();
     const Wait wait = m_kind == CoinSlot ? spinWait : videoWait;
-    const int since = m_kind == CoinSlot ? record->getLottRewardTime() : record->getVideoRewardTime();
-    m_remaining = int(since - engine::clock::now() / 1000 + wait.seconds);
+    const std::int64_t since =
+        m_kind == CoinSlot ? record->getLottRewardTime() : record->getVideoRewardTime();
+    m_end = since + wait.seconds;
+    m_remaining = untilEnd();
     if (since < 1 || m_remaining < 1 || m_remaining > wait.longest) {
         stopTimer();
         m_countdownNode->setVisible(false); // the cell's name shows, as for every newcomer
@@ -100,10 +102,13 @@ void CoinSlotAndAdCell::startTimer()
 
 void CoinSlotAndAdCell::stopTimer() { cancel(tick); }
 
+std::int64_t CoinSlotAndAdCell::untilEnd() const { return m_end - engine::clock::now() / 1000; }
+
 void CoinSlotAndAdCell::timer()
 {
-    --m_remaining;
-    m_countdown->setText(TimeUtil::GetHourAndMinAndSec(m_remaining));
+    // A device that has slept had no ticks, and a clock may be set back.
+    m_remaining = std::min(m_remaining - 1, untilEnd());
+    m_countdown->setText(TimeUtil::GetHourAndMinAndSec(int(m_remaining)));
     if (m_remaining > 0)
         return;
     stopTimer();

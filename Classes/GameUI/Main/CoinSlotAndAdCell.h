@@ -24,6 +24,7 @@ private:
     void startTimer();
     void stopTimer();
     void timer();
+    std::int64_t untilEnd() const; // by the device's clock
     void onCoinSlot();
     void onWatchVideo();
     bool isOnline();
@@ -36,6 +37,6 @@ private:
     Label* m_videos = nullptr;
 
     EM_COINSLOTANDADCELL_TYPE m_kind = FreeCoins;
-    int m_remaining = 0; // seconds
+    std::int64_t m_remaining = 0, m_end = 0; // seconds
     std::function<void()> m_onTap;
 };

@@ -4,8 +4,6 @@
 #include "Service/Game/HeadPictures.h"
 #include "Service/Game/Profile.h"
 
-#include <algorithm>
-
 void showHead(Sprite* sprite, const std::string& head, const std::string& faceBookId, const std::string& url)
 {
     const auto show = [=] {
@@ -33,16 +31,4 @@ void showOwnHead(Sprite* sprite)
     });
 }
 
-void showPlayerName(Label* label, const std::string& name)
-{
-    constexpr float dots = 0.9f; // wide, in parts of the letters' size
-    const std::string line = Label::onOneLine(name);
-    label->setText(line);
-    const float size = label->fontSize(), shrunkBy = label->shrunkBy();
-    const float smallest = std::max(21.0f, 0.72f * size);
-    if (size * shrunkBy >= smallest || label->room().height > 0)
-        return;
-    const float shown = label->room().width * size / smallest - size * dots;
-    if (const auto end = label->letterAt({shown * shrunkBy, label->size().height / 2}))
-        label->setText(line.substr(0, *end) + "…");
-}
+void showPlayerName(Label* label, const std::string& name) { label->setShortened(name); }

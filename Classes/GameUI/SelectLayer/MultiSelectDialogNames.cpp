@@ -25,9 +25,10 @@ static EditBox& nameBox(Node& holder)
 {
     if (auto* box = holder.child<EditBox>(nameBoxTag))
         return *box;
+    constexpr int letters = 8, signs = 2; // of one letter
     const auto box = EditBox::create(holder.size());
     box->setPosition(holder.size().width / 2, holder.size().height / 2);
-    box->setMaxLength(8);
+    box->setMaxLength(letters * signs, letters);
     holder.addChild(box, 0, nameBoxTag);
     return *box;
 }

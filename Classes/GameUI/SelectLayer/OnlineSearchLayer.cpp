@@ -102,7 +102,7 @@ void OnlineSearchLayer::initUserData()
 {
     showOwnHead(m_head);
     m_trim->setTrimCell(Profile::getTrimId());
-    m_name->setText(Profile::getPlayerName());
+    showPlayerName(m_name, Profile::getPlayerName());
     showFlag(m_flag, Profile::getNationId());
 }
 

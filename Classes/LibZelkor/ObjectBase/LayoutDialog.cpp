@@ -4,7 +4,6 @@
 #include "LibZelkor/ObjectBase/GameScene.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "controls/Button.h"
-#include "draw/ColorLayer.h"
 #include "draw/Sprite.h"
 #include "stage/Stage.h"
 
@@ -115,9 +114,9 @@ void LayoutDialog::onEnter()
     DialogLayer::onEnter();
     if (std::exchange(m_adjust, false)) {
         UIUtil::nodeScaleAdjust(child(panelTag), true);
-        UIUtil::nodeScaleAdjust(child<ColorLayer>(backdropTag), false);
-        if (Node* air = child(airTag))
-            UIUtil::nodeScaleToCover(air);
+        for (const int tag : {backdropTag, airTag})
+            if (Node* node = child(tag))
+                UIUtil::nodeScaleToCover(node);
     }
     if (!std::exchange(m_isNew, false))
         return; // a screen that lay over the whole scene has gone

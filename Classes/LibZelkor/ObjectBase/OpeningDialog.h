@@ -12,8 +12,9 @@ public:
     }
 
 protected:
-    // Its answers may cost a game: they wait for whoever still taps at what has opened it.
-    void guardAnswers() { m_guardsAnswers = true; }
+    // Its answers may cost a game: they wait a little, and again after each tap that comes too early. Whoever
+    // still taps at what has opened the dialog has not read it.
+    void guardAnswers();
 
     void layoutLoaded() override
     {
@@ -27,14 +28,8 @@ protected:
     }
 
 private:
-    void takePresses()
-    {
-        constexpr float haste = 0.25f;
-        if (m_guardsAnswers)
-            setClickEnableDelay(haste);
-        else
-            setIsClick(true);
-    }
+    void takePresses();
 
+    int m_hastyTaps = 0; // before the answers count
     bool m_guardsAnswers = false;
 };

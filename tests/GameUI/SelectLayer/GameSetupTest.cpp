@@ -125,6 +125,22 @@ TEST_F(GameSetupTest, FriendsKeepTheirNamesInEveryCount)
     EXPECT_EQ(wanted(), "035124 6,Player 1,Player 2,Player 3,Player 4,Player 5,Bela");
 }
 
+TEST_F(GameSetupTest, ANameHasEightLettersInEveryScript)
+{
+    show<MultiSelectDialog>(Ludo);
+    const std::string family = "👨‍👩‍👧";
+    for (const auto& [typed, name] : std::initializer_list<std::pair<std::string, std::string>>{
+             {"Christopher", "Christop"}, {"கோபாலகிருஷ்ணன்", "கோபாலகிருஷ்ணன்"}, {"सिद्धार्थ", "सिद्धार्थ"},
+             {"عبدالرحمن", "عبدالرحم"}, {family + family + family + family, family + family + family}}) {
+        type("Player2_1NameNode", typed);
+        press("playControl");
+        EXPECT_EQ(request.nameData[0], name);
+        press("Player2_1NameNode");
+        while (!EditBox::editing()->text().empty())
+            EditBox::editing()->eraseLast();
+    }
+}
+
 TEST_F(GameSetupTest, SnakesAndLaddersHasNoSixPlayers)
 {
     show<MultiSelectDialog>(Ludo);

@@ -94,6 +94,20 @@ TEST_F(LayoutDialogTest, LightNeverJumps)
     EXPECT_EQ(ground(*kept).fill(), night) << "it may open again";
 }
 
+TEST_F(LayoutDialogTest, TheDarkGroundCoversScreensOfAnyShape)
+{
+    for (const Size screen : {Size{720, 1280}, {720, 1400}, {720, 1600}, {1000, 700}}) {
+        Stage::get().setFrameSize(screen);
+        auto* question = SceneManager::open<ExitConfirmDialog>(0);
+        const Node& dark = ground(*question);
+        const Vec2 low = dark.toStage({}), high = dark.toStage({dark.size().width, dark.size().height});
+        const Size stage = Stage::get().designSize();
+        EXPECT_TRUE(low.x < 0.01f && low.y < 0.01f) << screen.height;
+        EXPECT_TRUE(high.x > stage.width - 0.01f && high.y > stage.height - 0.01f) << screen.height;
+        stack.removeCurrentView(question, false);
+    }
+}
+
 TEST_F(LayoutDialogTest, OneThatTakesAnothersPlaceKeepsItsNight)
 {
     auto* rules = SceneManager::open<ChooseModeDialog>(nullptr);

@@ -83,6 +83,21 @@ TEST_F(LabelTest, NothingLeavesItsRoom)
     EXPECT_LE(endless->size().height, 200.1f);
 }
 
+TEST_F(LabelTest, ShortenedTextsFillTheirRoomInBothDirections)
+{
+    for (const std::string name :
+        {"Bartholomew Featherstonehaugh", "சுப்பிரமணியன் கோபாலகிருஷ்ணன்", "عبدالرحمن عبدالرحيم عبدالكريم"}) {
+        SCOPED_TRACE(name);
+        const auto label = Label::create("", 30);
+        label->setRoom({200, 0});
+        label->setShortened(name);
+        const std::string shown = label->text();
+        EXPECT_TRUE(shown.ends_with("…") && name.starts_with(shown.substr(0, shown.size() - 3))) << shown;
+        EXPECT_GT(label->shrunkBy(), 0.7f);
+        EXPECT_GT(label->size().width, 160);
+    }
+}
+
 TEST_F(LabelTest, BoxWrapsAndKeepsItsWidth)
 {
     auto label = Label::create("one two three four", 30);
@@ -179,6 +194,21 @@ TEST_F(LabelTest, StaysSharpWhenTheWindowOrTheLabelGrows)
     EXPECT_FALSE(Stage::get().draw());
     look();
     EXPECT_LE(blurredIn(640), 2);
+}
+
+TEST_F(LabelTest, ATurnedOneShowsNothingOfTheTextThatHadItsPlace)
+{
+    const auto show = [&](const char* text) {
+        auto* label = add(Label::create(text, 90));
+        label->setPosition(360, 640);
+        label->setRotation(7);
+        look();
+        label->removeFromParent();
+        return Image::load(writableFolder() + "look.png").pixels;
+    };
+    const auto alone = show("+1");
+    show("\xE2\x96\x88\xE2\x96\x88\xE2\x96\x88"); // full blocks
+    EXPECT_TRUE(show("+1") == alone);
 }
 
 TEST_F(LabelTest, DigitsComeFromTheirPicture)
