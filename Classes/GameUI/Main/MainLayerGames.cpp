@@ -122,7 +122,7 @@ void MainLayer::whenOnline(std::function<void()> then)
     constexpr float pause = 0.1f;
     fold();
     const bool isOnItsWay =
-        CommandHandler::getInstance()->isChanging() || (m_awaitsLine && !CommandHandler::isOnline());
+        CommandHandler::getInstance()->isOnItsWay() || (m_awaitsLine && !CommandHandler::isOnline());
     Notices::showLoading(isOnItsWay);
     if (isOnItsWay)
         once("whenOnline", pause, [this, then] { whenOnline(then); });

@@ -17,7 +17,6 @@
 #include <cctype>
 
 static constexpr std::int64_t longestSwitch = 5000; // milliseconds
-static constexpr const char* nextSwitch = "changeUrl";
 
 CommandHandler* CommandHandler::getInstance()
 {
@@ -129,8 +128,7 @@ static std::string address(EM_URL_TYPE type, const std::string& roomCode)
 
 bool CommandHandler::isChanging() const
 {
-    return timers::isPending(this, nextSwitch)
-        || (m_changingSince && std::abs(engine::clock::now() - m_changingSince) <= longestSwitch);
+    return m_changingSince && std::abs(engine::clock::now() - m_changingSince) <= longestSwitch;
 }
 
 bool CommandHandler::changeUrl(const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType)
@@ -156,6 +154,8 @@ bool CommandHandler::changeUrl(const std::string& roomCode, EM_URL_TYPE urlType,
     return false;
 }
 
+static constexpr const char* nextSwitch = "changeUrl";
+
 void CommandHandler::changeUrlSoon(
     const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType)
 {
@@ -172,6 +172,12 @@ void CommandHandler::returnToMainServer()
     timers::cancel(this, nextSwitch);
     if (m_urlType != MainServer) // a line that is there already must not be cut
         changeUrlSoon("", MainServer, EnterRoom);
+}
+
+// A line that is there may be the one to be left.
+bool CommandHandler::isOnItsWay() const
+{
+    return timers::isPending(this, nextSwitch) || (isChanging() && !isOnline());
 }
 
 void CommandHandler::confirmUrl(int status)
