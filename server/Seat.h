@@ -48,6 +48,6 @@ struct Seat {
     bool playing() const { return !left && place == 0; }
     bool playedByServer() const { return player->robot || autoPlay; }
     bool present() const { return !left && player->client; }
-    bool isAway() const { return playing() && !player->robot && !player->client; } // who is home need not stay
+    bool isAway() const { return playing() && !player->robot && !player->client; } // who is home may go
     bool gaveUp() const { return left && place == 0; }
 };
