@@ -3,6 +3,8 @@
 #include "LudoBoard.h"
 #include "SnakeBoard.h"
 
+#include <algorithm>
+
 std::unique_ptr<Board> Board::create(GameType type, bool quickRules, const SnakeMap& map)
 {
     if (type == GameType::Snakes)
@@ -16,6 +18,11 @@ bool Board::has(int seat, int pawn) const
 }
 
 bool Board::isAt(int seat, int pawn, int place) const { return has(seat, pawn) && at(seat, pawn) == place; }
+
+bool Board::hasPawnOutside(int seat) const
+{
+    return std::ranges::any_of(places[seat - 1], [this](int place) { return place != 0 && place != home(); });
+}
 
 void Board::put(int seat, int pawn, int place)
 {

@@ -37,7 +37,7 @@ public:
     bool isAt(int seat, int pawn, int place) const;
     void put(int seat, int pawn, int place);
     void clear(int seat) { places[seat - 1] = {}; }
-    bool allWaiting(int seat) const { return places[seat - 1] == std::array<int, 4>(); }
+    bool hasPawnOutside(int seat) const; // on its way from base to home
 
     bool hasCaptured(int seat) const { return captures[seat - 1]; }
     void setCaptured(int seat) { captures[seat - 1] = true; }

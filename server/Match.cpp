@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr double turnLength = 15; // the ring round the head runs as long
+constexpr double turnLength = 16; // the ring round the head runs for 15 s, and the line takes its time
 constexpr double shortestTurn = 5; // for whoever is late, or takes over from the server
 constexpr double longestDice = 6; // until a device has shown the dice
 constexpr double longestWalk = 12; // until a device has shown a move
@@ -26,9 +26,9 @@ Match::Match(World& world, Room& room)
 void Match::begin()
 {
     current = &room.seats[world.pick(0, int(room.seats.size()) - 1)];
-    for (Seat& seat : room.seats)
+    for (const Seat& seat : room.seats)
         if (seat.left)
-            room.tell(messages::playerGone, numberRecord(seat.number));
+            tell(messages::playerGone, numberRecord(seat.number));
     settle();
     if (over)
         return;
@@ -64,15 +64,7 @@ void Match::startTurn(Seat& seat)
     current = &seat;
     phase = Phase::Throw;
     turnEnds = world.timers.now() + turnLength;
-    for (Seat& late : room.seats)
-        if ((late.view == View::Behind || late.view == View::Arriving) && late.present()) {
-            late.view = View::Live;
-            if (room.rules.type == GameType::Ludo) {
-                late.player->push(messages::board, boardRecord());
-                late.player->push(messages::autoPlay, autoPlayRecord(late));
-            }
-        }
-    tellLive(messages::turn, numberRecord(seat.number));
+    tell(messages::turn, numberRecord(seat.number));
     waitForThrow();
 }
 
@@ -100,7 +92,7 @@ void Match::waitForChoice()
         });
         return;
     }
-    if (current->view == View::Live) // else it asks again when its device is back
+    if (current->watches)
         current->player->push(messages::choosePawn);
     waitForPlayer();
 }
@@ -121,7 +113,7 @@ void Match::timeUp()
         setAutoPlay(late, true);
     } else if (late.chancesLeft > 0) {
         --late.chancesLeft;
-        room.tell(messages::timedOut, numberRecord(late.number));
+        tell(messages::timedOut, numberRecord(late.number));
         startTurn(nextSeat());
     } else {
         dismiss(late);
@@ -138,7 +130,7 @@ void Match::setAutoPlay(Seat& seat, bool on)
     if (room.rules.type != GameType::Ludo || !seat.playing())
         return;
     seat.autoPlay = on;
-    room.tell(messages::autoPlay, autoPlayRecord(seat));
+    tell(messages::autoPlay, autoPlayRecord(seat));
     if (&seat != current)
         return;
     if (phase == Phase::Throw)
@@ -162,7 +154,7 @@ void Match::roll(int thrown)
     if (isForfeited)
         current->sixesInARow = 0;
     canMove = !isForfeited && board->choose(current->number, point) != 0;
-    tellLive(messages::dice, throwRecord());
+    tell(messages::dice, throwRecord());
     waitForDice();
 }
 
@@ -204,7 +196,7 @@ void Match::walk(int chosen)
     phase = Phase::Walk;
     pawn = chosen;
     outcome = board->move(current->number, pawn, point);
-    tellLive(messages::pawnMoves,
+    tell(messages::pawnMoves,
         Record().set("playerNum", current->number).set("point", point).set("cellNum", pawn));
     step.start(witness() ? longestWalk : pauseWithoutDevice, [this] { afterMove(); });
 }

@@ -18,7 +18,6 @@ public:
     Match(World&, Room&);
 
     void begin();
-    bool hasBegun() const { return phase != Phase::Seating; } // the first turn, for which all pay
     void stop();
 
     // What the mover wants.
@@ -32,13 +31,10 @@ public:
     void moveShown(Seat& reporter, std::string_view result, Board::Pawn);
 
     void leave(Seat&);
-    // Whoever the current walk has brought home gets his place, though no device has shown it yet.
-    void bookHome();
-    // The device shows a fresh board in a match under way.
-    void enter(Seat&);
-    // The device has the true board: it gets the turn as it stands.
-    void resume(Seat&);
-    Record boardRecord() const;
+    // A walk under way counts as shown, with all that comes of it.
+    void endWalk();
+    // Whatever the device has missed, it hears all that there is to know, and then what everybody hears.
+    void welcome(Seat&);
 
 private:
     enum class Phase { Seating, Throw, Dice, Choice, Walk };
@@ -62,7 +58,9 @@ private:
     const Seat* witness() const;
     bool check(bool isTrue); // a report; the false ones are counted
     int robotPoint();
-    void tellLive(int command, const Record&);
+    void tell(int command, const Record&); // whoever watches
+    std::vector<std::string> describe() const; // the messages that bring a device up to date
+    Record boardRecord() const;
 
     void dismiss(Seat&);
     void takePlace(Seat&, bool won);

@@ -17,10 +17,41 @@ struct Playing {
     Seat* seat;
 };
 
-void ready(Call& call)
+// How the player's last match has ended; nothing when that is long ago.
+const LastMatch* endedMatch(const Call& call)
 {
-    if (call.player.room)
-        call.player.room->ready(call.player);
+    constexpr double day = 24 * 60 * 60;
+    const LastMatch& last = call.player.lastMatch;
+    return last.state.empty() || call.server.world.timers.now() > last.end + day ? nullptr : &last;
+}
+
+// The device shows a match. Whatever it has missed, it hears all that there is to know; false when that is
+// nothing. Its line may break before it has heard: it may ask again.
+bool comeToTable(Call& call)
+{
+    Player& player = call.player;
+    if (player.room)
+        player.room->ready(player);
+    if (player.room)
+        return true;
+    const LastMatch* last = endedMatch(call);
+    if (last)
+        player.hear(last->state);
+    return last;
+}
+
+void ready(Call& call) { comeToTable(call); }
+
+void comeBack(Call& call)
+{
+    if (!comeToTable(call))
+        call.refuse();
+}
+
+void endLongWait(Call& call)
+{
+    if (!comeToTable(call))
+        call.answer(1); // makes the device leave a game that is no more
 }
 
 void throwDice(Call& call)
@@ -48,8 +79,6 @@ void endDice(Call& call)
         my.match->diceShown(*my.seat, true);
 }
 
-void win(Call&) { } // the board here knows
-
 void placePawn(Call& call)
 {
     if (Playing my{call})
@@ -63,76 +92,23 @@ void switchAutoPlay(Call& call)
         my.match->setAutoPlay(*my.seat, call.data.number("autoStates") == 1);
 }
 
-// In Snakes & Ladders nothing could tell the device what it misses.
-void wakeUp(Call& call)
-{
-    constexpr int backInGame = 2;
-    Playing my{call};
-    if (my && my.room->rules.type == GameType::Ludo && call.data.number("value") == backInGame
-        && my.seat->view == View::Live)
-        my.seat->view = View::Behind;
-    call.confirm();
-}
+// What the device has slept through waits in its line.
+void wakeUp(Call& call) { call.confirm(); }
 
-// After a lost line the device still shows the game.
-void comeBack(Call& call)
-{
-    call.client.cameBackToGame = true;
-    Room* room = call.player.room;
-    if (!room || room->rules.type != GameType::Ludo)
-        return call.refuse();
-    Playing my{call};
-    if (!my || !my.seat->seated) // it has missed nothing; that it is ready may have been lost with the line
-        return room->ready(call.player) ? call.answer(1) : call.refuse();
-    room->ready(call.player); // who was away for the first turn pays now
-    call.player.pushAccount();
-    call.answer(1, my.match->boardRecord());
-    my.match->resume(*my.seat);
-}
-
-// Every device tells what it shows, at each turn. Only one that has just come needs an answer.
-void exchangeBoard(Call& call)
-{
-    Playing my{call};
-    if (!my)
-        return;
-    my.seat->seated = true;
-    if (my.seat->view != View::Arriving)
-        return;
-    call.answer(1, my.match->boardRecord());
-    my.match->resume(*my.seat);
-}
-
-// The device has waited for the start: it is ready, and may have said so to a dying line.
-void endLongWait(Call& call)
-{
-    if (!call.player.room || !call.player.room->ready(call.player))
-        call.answer(1); // makes the device leave a game that is no more
-}
+void ignore(Call&) { } // the board here knows
 
 // The app was started again while the player's game went on.
 void returnToGame(Call& call)
 {
-    constexpr int quickMatch = 3, withFriends = 4;
     Playing my{call};
-    if (call.client.cameBackToGame)
-        return call.refuse();
-    if (!my || my.room->rules.type != GameType::Ludo || !my.seat->playing()) {
-        if (call.player.room && !my && !call.client.hasTakenSeat)
-            call.player.room->leave(call.player); // it has forgotten that it waits there
-        return call.refuse();
-    }
-    my.seat->view = View::Nothing;
-    my.seat->seated = false;
-    const GameRules& rules = my.room->rules;
-    bool otherServer = rules.withFriends && !call.client.onFriendsServer;
-    call.answer(1,
-        Record()
-            .set("gameMode", rules.withFriends ? withFriends : quickMatch)
-            .set("flyType", rules.flyType)
-            .set("roomId", rules.stake.index)
-            .set("roomCode", my.room->code)
-            .set("value", otherServer ? std::vector<Record>() : my.room->describeAll(call.player)));
+    const bool hasAgreed = call.client.onFriendsServer; // to go back, and has changed servers for that
+    if (my && my.room->rules.type == GameType::Ludo && !my.seat->watches && (my.seat->playing() || hasAgreed))
+        return call.answer(1, my.room->describeGame(call.player, !my.room->rules.withFriends || hasAgreed));
+    if (const LastMatch* last = endedMatch(call); last && hasAgreed && !call.player.room)
+        return call.answer(1, last->game);
+    if (call.player.room && !my && !call.client.hasTakenSeat)
+        call.player.room->leave(call.player); // it has forgotten that it waits there
+    call.refuse();
 }
 
 void giveGift(Call& call)
@@ -167,11 +143,11 @@ const CommandTable matchCommands = {
     {2007, movePawn},
     {2008, endMove},
     {2009, endDice},
-    {2011, win},
+    {2011, ignore},
     {2012, placePawn},
     {2018, switchAutoPlay},
     {2019, comeBack},
-    {2023, exchangeBoard},
+    {2023, ignore},
     {2025, endLongWait},
     {2026, returnToGame},
     {3000, giveGift},

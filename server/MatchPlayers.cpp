@@ -20,33 +20,32 @@ Seat& Match::nextSeat()
     return *current;
 }
 
-// The device whose reports count: the mover's own, or another one when that may sleep.
+// The device whose reports count: the mover's own, or that of another one who plays. All others may sleep.
 const Seat* Match::witness() const
 {
-    auto watches = [](const Seat& seat) { return seat.present() && seat.view == View::Live; };
-    if (watches(*current) && !current->playedByServer())
-        return current;
-    const Seat* sleepy = nullptr;
-    for (const Seat& seat : room.seats) {
-        if (watches(seat) && !seat.autoPlay)
-            return &seat;
-        if (watches(seat))
-            sleepy = &seat;
-    }
-    return sleepy;
+    const auto trust = [this](const Seat& seat) {
+        const bool isAwake = seat.playing() && !seat.autoPlay;
+        return !seat.watches ? 0 : !isAwake ? 1 : &seat != current ? 2 : 3;
+    };
+    const Seat& best = *std::ranges::max_element(room.seats, {}, trust);
+    return best.watches ? &best : nullptr;
 }
 
-// A robot that cannot get onto the board would bore everybody.
+// As the devices throw: while no pawn is on its way, the face that brings one out has a quarter of the dice
+// and a twelfth more for each miss; the other five share the rest.
 int Match::robotPoint()
 {
-    bool helped = board->allWaiting(current->number) && world.pick(1, 3) == 1;
-    return helped ? board->entryPoint() : world.pick(1, 6);
+    if (board->hasPawnOutside(current->number))
+        return world.pick(1, 6);
+    const bool isWanted = world.pick(1, 12) <= 3 + current->misses;
+    current->misses = isWanted ? 0 : current->misses + 1;
+    return isWanted ? board->entryPoint() : (board->entryPoint() + world.pick(0, 4)) % 6 + 1;
 }
 
-void Match::tellLive(int command, const Record& record)
+void Match::tell(int command, const Record& record)
 {
-    for (Seat& seat : room.seats)
-        if (seat.present() && seat.view == View::Live)
+    for (const Seat& seat : room.seats)
+        if (seat.watches)
             seat.player->push(command, record);
 }
 
@@ -56,7 +55,7 @@ void Match::takePlace(Seat& seat, bool won)
     if (!seat.ready)
         return; // it has paid nothing either
     Account& account = *seat.player->account;
-    account.gold += room.rules.prize(seat.place, stillThere());
+    account.gold += seat.prize = room.rules.prize(seat.place, stillThere());
     account.grow(won ? 10 : 5);
     count(account, won);
     seat.player->pushAccount();
@@ -91,6 +90,9 @@ void Match::settle()
             takePlace(*seat, lastOneWins);
     if (isAnybodyHome)
         giveTickets();
+    for (const Seat& seat : room.seats)
+        if (!seat.left && room.rules.type == GameType::Ludo)
+            seat.player->lastMatch = {describe(), room.describeGame(*seat.player), world.timers.now()};
     room.close();
 }
 
@@ -112,15 +114,15 @@ void Match::dismiss(Seat& seat)
 }
 
 // A winner may be gone sooner than the report of his last walk, and others leave when they see it.
-void Match::bookHome()
+void Match::endWalk()
 {
-    if (phase == Phase::Walk && board->finished(current->number))
+    if (phase == Phase::Walk)
         afterMove();
 }
 
 void Match::leave(Seat& seat)
 {
-    bookHome();
+    endWalk();
     bool played = seat.playing();
     seat.left = true;
     if (!played)
@@ -128,7 +130,7 @@ void Match::leave(Seat& seat)
     board->clear(seat.number);
     if (seat.ready && phase != Phase::Seating)
         count(*seat.player->account, false);
-    room.tell(messages::playerGone, numberRecord(seat.number));
+    tell(messages::playerGone, numberRecord(seat.number));
     settle();
     if (!over && &seat == current && phase != Phase::Seating)
         startTurn(nextSeat());
@@ -142,40 +144,33 @@ void Match::dropAbsent()
             room.leave(*seat.player);
 }
 
-void Match::enter(Seat& seat)
+void Match::welcome(Seat& seat)
 {
-    seat.player->push(messages::start);
-    seat.player->pushAccount(); // the stake may be paid: the screen must not take it off once more
-    for (const Seat& other : room.seats)
-        if (other.gaveUp())
-            seat.player->push(messages::playerGone, numberRecord(other.number));
-    if (room.rules.type == GameType::Ludo)
-        seat.view = View::Arriving;
-    else
-        resume(seat);
+    endWalk(); // the board shows where it leads
+    if (over)
+        return;
+    seat.watches = true;
+    seat.player->hear(describe());
+    seat.player->push(messages::autoPlay, autoPlayRecord(seat));
+    if (phase == Phase::Seating)
+        return;
+    room.takeStake(seat);
+    seat.player->push(messages::turn, numberRecord(current->number));
+    if (phase != Phase::Throw)
+        seat.player->push(messages::dice, throwRecord());
+    if (&seat == current)
+        phase == Phase::Throw ? waitForThrow() : waitForDice(); // what was thrown stands
 }
 
-void Match::resume(Seat& seat)
+// Who has left comes before the board: with it the device finishes whoever has got a place.
+std::vector<std::string> Match::describe() const
 {
-    if (room.rules.type == GameType::Ludo)
-        seat.player->push(messages::autoPlay, autoPlayRecord(seat));
-    if (!hasBegun()) {
-        seat.view = View::Live; // it hears of the first turn with the others
-        return;
-    }
-    const bool throwsItself = &seat == current && !seat.playedByServer();
-    if (phase != Phase::Throw && !(throwsItself && phase != Phase::Walk)) {
-        seat.view = View::Behind; // it has not seen the dice of this turn
-        return;
-    }
-    seat.view = View::Live;
-    seat.player->push(messages::turn, numberRecord(current->number));
-    if (phase != Phase::Throw) {
-        seat.player->push(messages::dice, throwRecord()); // what was thrown stands
-        waitForDice();
-    } else if (throwsItself) {
-        waitForPlayer();
-    }
+    std::vector<std::string> state{writeMessage(messages::start, 1, {})};
+    for (const Seat& seat : room.seats)
+        if (seat.gaveUp())
+            state.push_back(writeMessage(messages::playerGone, 1, numberRecord(seat.number)));
+    state.push_back(writeMessage(messages::board, 1, boardRecord()));
+    return state;
 }
 
 Record Match::boardRecord() const
@@ -191,8 +186,9 @@ Record Match::boardRecord() const
                                 .set("grideNum", board->at(seat.number, k)));
         std::string number = std::to_string(seat.number);
         cells.set("player" + number, pawns);
-        cells.set(
-            "playerData" + number, {numberRecord(board->hasCaptured(seat.number)), numberRecord(seat.place)});
+        cells.set("playerData" + number,
+            {numberRecord(board->hasCaptured(seat.number)), numberRecord(seat.place),
+                numberRecord(seat.prize)});
     }
     return cells;
 }

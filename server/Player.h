@@ -18,7 +18,7 @@ struct Client {
     Player* player = nullptr; // since its login
     std::vector<std::string> held; // frames that came before the login
     size_t bytesHeld = 0;
-    bool cameBackToGame = false, hasTakenSeat = false; // on this very line
+    bool hasTakenSeat = false; // on this very line
     std::string lostAccount, lostRoom; // id and code: its player has logged in elsewhere since
     bool hasOpenedAccount = false; // a new one: there is no other on this line
 
@@ -44,12 +44,20 @@ private:
     Accounts* accounts; // none for a robot's
 };
 
+// How a match has ended, for devices that come back to it.
+struct LastMatch {
+    std::vector<std::string> state; // the messages that tell it
+    Record game;
+    double end = 0;
+};
+
 // Somebody who plays: a person, or a robot whom the server plays.
 struct Player {
     AccountInUse account;
     bool robot = false;
     Client* client = nullptr; // none while the line is down
     Room* room = nullptr;
+    LastMatch lastMatch; // until the next one
     std::set<std::string> askedToday; // to be buddies: each account is told once
     int feedbackToday = 0;
     std::map<std::string, double> challenges; // when the last one went to which account
@@ -64,6 +72,12 @@ struct Player {
     {
         if (client)
             client->send(command, code, data);
+    }
+    void hear(const std::vector<std::string>& state) // of a match
+    {
+        for (const std::string& message : state)
+            client->write(message);
+        pushAccount(); // the stake may be paid: the screen must not take it off once more
     }
     // The device learns of new coins and levels in no other way.
     void pushAccount()

@@ -42,6 +42,7 @@ void Room::join(Player& player)
         ++number;
     seats.push_back({.player = &player, .number = number, .ready = player.robot, .owed = rules.price()});
     player.room = this;
+    player.lastMatch = {};
 }
 
 Player& Room::hireRobot()
@@ -66,6 +67,7 @@ void Room::leave(Player& player)
         return leaveBeforeStart(player);
     player.room = nullptr;
     Seat& seat = *seatOf(player);
+    seat.watches = false;
     if (seat.owed && !rules.withFriends) {
         replaceByRobot(seat);
     } else if (seat.owed) { // friends want no stranger in the place of the one who is missing
@@ -94,7 +96,7 @@ void Room::replaceByRobot(Seat& seat)
 void Room::callOff()
 {
     if (match)
-        match->bookHome();
+        match->endWalk();
     if (over)
         return;
     for (Seat& seat : seats)
@@ -119,7 +121,7 @@ void Room::lineLost(Player& player)
 {
     Seat& seat = *seatOf(player);
     seat.awaySince = world.timers.now();
-    seat.view = View::Nothing;
+    seat.watches = false;
     if (rules.type == GameType::Snakes && seat.ready)
         leave(player); // its device has left the game already
     else if (!match || seat.owed)
@@ -143,23 +145,16 @@ void Room::start()
     patience.start(longestPreparation, [this] { beginMatch(); });
 }
 
-bool Room::ready(Player& player)
+void Room::ready(Player& player)
 {
-    if (!started)
-        return true;
     Seat& seat = *seatOf(player);
-    if (match && !seat.playing())
-        return false;
+    if (!started || seat.watches)
+        return;
     seat.ready = true;
-    if (!match) {
-        beginWhenReady();
-        return true;
-    }
-    if (match->hasBegun())
-        takeStake(seat);
-    if (seat.view == View::Nothing && !seat.seated)
-        match->enter(seat);
-    return true;
+    if (match)
+        return match->welcome(seat);
+    seat.watches = true;
+    beginWhenReady();
 }
 
 void Room::beginWhenReady()
@@ -171,12 +166,9 @@ void Room::beginWhenReady()
 void Room::beginMatch()
 {
     patience.stop();
-    for (Seat& seat : seats) {
-        if (!seat.ready || !seat.present())
-            continue;
-        seat.view = View::Live;
-        seat.player->push(messages::start);
-    }
+    for (const Seat& seat : seats)
+        if (seat.watches)
+            seat.player->push(messages::start);
     match = std::make_unique<Match>(world, *this);
     match->begin();
 }
@@ -233,6 +225,17 @@ std::vector<Record> Room::describeAll(const Player& reader) const
     for (const Seat& seat : seats)
         records.push_back(describe(seat, reader));
     return records;
+}
+
+Record Room::describeGame(const Player& reader, bool withMembers) const
+{
+    constexpr int quickMatch = 3, friendsRoom = 4;
+    return Record()
+        .set("gameMode", rules.withFriends ? friendsRoom : quickMatch)
+        .set("flyType", rules.flyType)
+        .set("roomId", rules.stake.index)
+        .set("roomCode", code)
+        .set("value", withMembers ? describeAll(reader) : std::vector<Record>());
 }
 
 void Room::introduce(const Seat& newcomer)

@@ -33,14 +33,15 @@ public:
     virtual void lineLost(Player&);
     // After a login: the device may have missed who plays.
     void lineBack(Player&);
-    // The device shows the board. False when there is nothing left to play.
-    bool ready(Player&);
+    void ready(Player&); // the device shows the board
     void takeStake(Seat&); // unless it has been paid
 
     void tell(int command, const std::optional<Record>& data = {}, int code = 1);
     // Who sits there, as the reader sees it: each one has other buddies.
     Record describe(const Seat&, const Player& reader) const;
     std::vector<Record> describeAll(const Player& reader) const;
+    // For a program that has started anew. Without members it asks again on the friends' server.
+    Record describeGame(const Player& reader, bool withMembers = true) const;
     void introduce(const Seat&); // to everybody, itself included
     void tellMembers(int command);
     // All who still play go home with the coins they had.

@@ -137,6 +137,7 @@ void leaveRoom(Call& call)
 {
     if (call.player.room)
         call.player.room->leave(call.player);
+    call.player.lastMatch = {}; // its device has left that, too
 }
 
 void sendOnlineCount(Call& call)

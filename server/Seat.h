@@ -29,28 +29,21 @@ struct GameRules {
     int64_t prize(int place, int playersLeft) const;
 };
 
-// What a device knows of the running match.
-enum class View {
-    Nothing, // it does not show the match, or has not said so since its line was lost
-    Arriving, // it builds the board, and is told where the pawns stand when it has, or when a turn begins
-    Behind, // it has missed a part of this turn and gets the board before the next one
-    Live
-};
-
 // One player's place at the table.
 struct Seat {
     Player* player = nullptr;
     int number = 0; // 1 to 4
     bool ready = false; // its device has come to the table
+    bool watches = false; // its device is there, and hears of all that happens
     int64_t owed = 0; // of the stake. It is due with the first turn; until then nobody plays for it
     bool left = false;
     bool autoPlay = false; // the server plays until the player is back
-    bool seated = false; // its device has shown that it has the pawns on the board
-    View view = View::Nothing;
     double awaySince = 0;
     int chancesLeft = 3; // how often it may be late in Snakes & Ladders
     int sixesInARow = 0;
+    int misses = 0; // of the face that brings a pawn out, when the server throws
     int place = 0; // 1 for the winner, 0 while it plays
+    int64_t prize = 0; // for that place
 
     bool playing() const { return !left && place == 0; }
     bool playedByServer() const { return player->robot || autoPlay; }

@@ -1,9 +1,10 @@
 // The program itself on a device that tests look into. Whenever the server names who throws next, it notes in
 // boards.txt what its board shows, for each match in seats.txt who sits there, and in results.txt how each
 // game for two has ended. What it shares goes to shared.txt, too. With `--config losesLineAt=N` it loses its
-// line in the N-th move, with `losesLineAt=home` in the one that brings somebody home, and stays away for
-// `--config staysAway=SECONDS` of the game. Some things no button does: a file `cut` in its folder cuts the
-// line, `friends` opens the menu for friends that no screen leads to.
+// line in the N-th move, with `losesLineAt=home` in the one that brings somebody home, with
+// `losesLineAt=dice` while the dice for that one rolls, and stays away for `--config staysAway=SECONDS` of
+// the game. Some things no button does: a file `cut` in its folder cuts the line, `friends` opens the menu
+// for friends that no screen leads to.
 #include "Data/Messages.h"
 #include "Data/PlayerData.h"
 #include "Data/ThrowValue.h"
@@ -11,6 +12,7 @@
 #include "GameUI/Friends/FriendsPlayDialog.h"
 #include "Program.h"
 #include "Service/Game/GameService.h"
+#include "Service/Game/Rules/Turns.h"
 #include "Service/Game/UserDao.h"
 #include "SharedTime.h"
 #include "net/NetworkThread.h"
@@ -63,8 +65,7 @@ std::string describe(const PlayerData& player)
 class Witness : public Ref {
 public:
     explicit Witness(std::map<std::string, std::string>& config)
-        : m_losesLineAt(std::atoi(config["losesLineAt"].c_str()))
-        , m_losesLineAtHome(config["losesLineAt"] == "home")
+        : m_losesLineAt(config["losesLineAt"])
         , m_staysAway(float(std::atof(config["staysAway"].c_str())))
     {
         observe(this, messages::allPlayerEnter, [this] { watchMatch(); });
@@ -93,14 +94,28 @@ private:
         for (const auto& [number, player] : GameService::getInstance()->getPlayerDataList())
             if (player->getIsActivity())
                 m_seats << describe(*player) << std::endl;
-        unobserve(this, messages::playerTurn, messages::playerMove);
+        unobserve(this, messages::playerTurn, messages::playerMove, messages::playerThrow);
         observe(this, messages::playerTurn,
             [this](int player) { m_boards << describeBoard(player) << std::endl; });
         observe(this, messages::playerMove, [this](const ThrowValue& move) {
             const bool isHome =
                 GameService::getInstance()->position().player(move.getPlayerNum()).hasFinished;
-            if (++m_moves == m_losesLineAt || (isHome && m_losesLineAtHome))
+            if (std::to_string(++m_moves) == m_losesLineAt || (isHome && m_losesLineAt == "home"))
                 loseLine();
+        });
+        observe(this, messages::playerThrow, [this](const ThrowValue& thrown) {
+            if (m_losesLineAt == "dice" && canFinish(thrown))
+                loseLine();
+        });
+    }
+
+    static bool canFinish(const ThrowValue& thrown)
+    {
+        const rules::Position& position = GameService::getInstance()->position();
+        const int player = thrown.getPlayerNum(), point = thrown.getPoint();
+        return std::ranges::any_of(rules::judge(position, player, point).pawns, [&](int pawn) {
+            rules::Position next = position;
+            return rules::move(next, {player, pawn}, point).hasFinished;
         });
     }
 
@@ -121,8 +136,7 @@ private:
     }
 
     std::ofstream m_boards{"boards.txt"}, m_seats{"seats.txt"}, m_results{"results.txt"};
-    int m_losesLineAt;
-    bool m_losesLineAtHome;
+    std::string m_losesLineAt;
     float m_staysAway;
     int m_moves = 0;
 };

@@ -119,7 +119,7 @@ TEST_F(CheatTest, OnlyASixLeavesTheBase)
     cheat.ask(2007, Record().set("value", 1));
     hall.run(10);
     EXPECT_EQ(cheat.count(2010), 0);
-    EXPECT_TRUE(honest.board->allWaiting(cheat.number));
+    EXPECT_FALSE(honest.board->hasPawnOutside(cheat.number));
     EXPECT_GT(honest.count(2006), 1) << "the match goes on";
 }
 

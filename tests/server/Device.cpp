@@ -82,8 +82,10 @@ void Device::react(const Message& message)
             number = data.number("playerNum");
         snakeMap = data.number("snakeMapIndex");
         break;
-    case 2022:
     case 2026:
+        quickRules = data.number("flyType") == 2;
+        [[fallthrough]];
+    case 2022:
         awaitsStart = true;
         for (const Fields& player : data.list("value")) {
             if (player.text("id") == accountId)
@@ -96,9 +98,9 @@ void Device::react(const Message& message)
             break; // only a new table takes it
         board = Board::create(type, quickRules, tables().snakeMaps.at(snakeMap));
         sixes.clear();
+        finished.clear();
         sendBoard();
         break;
-    case 2019:
     case 2023:
         takeBoard(data);
         break;
@@ -107,7 +109,8 @@ void Device::react(const Message& message)
         sendBoard();
         if (reacts && turn == number && !autoPlay)
             ask(2006,
-                Record().set("value", board->allWaiting(number) ? board->entryPoint() : 1 + int(dice() % 6)));
+                Record().set(
+                    "value", board->hasPawnOutside(number) ? 1 + int(dice() % 6) : board->entryPoint()));
         break;
     case 2006:
         showDice(data);
@@ -155,6 +158,8 @@ void Device::takeBoard(const Fields& cells)
         auto state = cells.list(("playerData" + std::to_string(player)).c_str());
         if (!state.empty() && state[0].number("value"))
             board->setCaptured(player);
+        if (state.size() > 1 && state[1].number("value"))
+            finished.insert(player);
     }
 }
 
@@ -173,6 +178,8 @@ void Device::showDice(const Fields& thrown)
 void Device::showWalk(int mover, int pawn)
 {
     const Board::Outcome outcome = board->move(mover, pawn, point);
+    if (board->finished(mover))
+        finished.insert(mover);
     ask(2012, Record().set("playerNum", mover).set("cellNum", pawn).set("grideNum", board->at(mover, pawn)));
     if (outcome.captured)
         report("beat", outcome.captured.seat, outcome.captured.number);

@@ -8,6 +8,7 @@
 #include <map>
 #include <memory>
 #include <random>
+#include <set>
 
 // What the server sent.
 struct Message {
@@ -40,8 +41,10 @@ public:
     std::string id, accountId;
     std::deque<Message> heard;
     bool reacts = true; // plays as a player would
+    bool sleeps = false; // what it is told waits in its line
     int number = 0;
     std::unique_ptr<Board> board;
+    std::set<int> finished; // players whom it has shown coming home, or has been told of
 
 private:
     void react(const Message&);

@@ -41,7 +41,7 @@ void Hall::deliver()
         for (; !line->toServer.empty(); line->toServer.pop_front())
             server().receive(line->client, line->toServer.front());
     for (auto& [device, line] : lines)
-        for (; !line->toDevice.empty(); line->toDevice.pop_front())
+        for (; !line->toDevice.empty() && !device->sleeps; line->toDevice.pop_front())
             device->receive(line->toDevice.front());
 }
 

@@ -52,6 +52,43 @@ TEST(QuickMatch, SeatsRivalsOfThePlayersLevel)
     }
 }
 
+// Else the others "always get their six at once". The server's luck is the same in each run.
+TEST(QuickMatch, LetsRobotsWaitForTheirSixAsLongAsPeople)
+{
+    constexpr int matches = 200, robots = 3, six = 6;
+    Hall hall;
+    Device ada("ada");
+    hall.connect(ada);
+    hall.server().findPlayer(ada.accountId)->account->gold = 1'000'000;
+    int atOnce = 0, mostMisses = 0;
+    for (int match = 0; match < matches; ++match) {
+        ada.heard.clear();
+        ada.findMatch(1, quick4);
+        ASSERT_TRUE(hall.runUntil(ada, 2001, 4));
+        ada.ask(2002);
+        std::map<int, int> misses, hits;
+        for (size_t read = 0; hits.size() < robots; hall.run(1))
+            for (; read < ada.heard.size(); ++read) {
+                if (ada.heard[read].command != 2006)
+                    continue;
+                const Fields thrown = ada.heard[read].data();
+                const int player = thrown.number("playerNum");
+                if (player == ada.number || hits.contains(player))
+                    continue;
+                if (thrown.number("point") == six)
+                    hits[player] = misses[player];
+                else
+                    mostMisses = std::max(mostMisses, ++misses[player]);
+            }
+        for (const auto& [player, missed] : hits)
+            atOnce += missed == 0;
+        ada.ask(3002);
+        hall.run(0.1);
+    }
+    EXPECT_NEAR(atOnce, matches * robots / 4, 50);
+    EXPECT_LE(mostMisses, 9) << "the tenth throw is certain";
+}
+
 TEST(QuickMatch, CostsWhatItSays)
 {
     Hall hall;
@@ -135,6 +172,20 @@ TEST_F(TwoPeople, TheServerPlaysForASleeper)
     EXPECT_EQ(ada.count(2014), 0);
 }
 
+TEST_F(TwoPeople, AThrowInTheLastMomentOfTheRingCounts)
+{
+    constexpr double ring = 15, line = 0.6;
+    begin(1);
+    ada.reacts = false;
+    while (ada.last(2005).data().number("value") != ada.number)
+        hall.run(0.2);
+    hall.run(ring + line);
+    ada.ask(2006, Record().set("value", 1));
+    hall.run(0.1);
+    EXPECT_EQ(ada.count(2018), 0);
+    EXPECT_EQ(ada.last(2006).data().number("playerNum"), ada.number);
+}
+
 TEST_F(TwoPeople, WhoLooksAwayDuringTheOthersTurnSeesTheTrueBoard)
 {
     for (const int game : {1, 2}) {
@@ -187,12 +238,11 @@ TEST_F(TwoPeople, ComesBackAfterALostLine)
     hall.run(60);
     hall.disconnect(ada);
     hall.run(40);
-    int boards = ada.count(2019), turns = ada.count(2005);
+    int boards = ada.count(2023), turns = ada.count(2005);
     hall.connect(ada);
     ada.ask(2019, Record().set("id", "").set("type", 1));
     hall.run(30);
-    ASSERT_EQ(ada.count(2019), boards + 1);
-    EXPECT_EQ(ada.last(2019).code, 1);
+    ASSERT_EQ(ada.count(2023), boards + 1);
     EXPECT_GT(ada.count(2005), turns);
     for (int pawn = 1; pawn <= 4; ++pawn)
         EXPECT_EQ(ada.board->at(ben.number, pawn), ben.board->at(ben.number, pawn));

@@ -89,6 +89,21 @@ TEST_F(OnlineMatchTest, ALineLostBeforeTheFirstTurnEndsSnakesForNothing)
     EXPECT_EQ(server.accounts.find("100002")->gold, 9200);
 }
 
+// One comes back at once, the other one when the match has ended.
+TEST_F(OnlineMatchTest, WhoeverMissesAPartOfTheLastTurnSeesTheResult)
+{
+    for (const char* seconds : {"0.3", "60"})
+        join(search("quick", 2) + meetOthers + "play until WinAndLoseDialog\n",
+            std::string("--config losesLineAt=dice --config staysAway=") + seconds);
+    play();
+    for (std::size_t device = 0; device < 2; ++device) {
+        const auto results = linesOf(device, "results.txt");
+        ASSERT_EQ(results.size(), 1u);
+        EXPECT_EQ(server.accounts.find("10000" + std::to_string(device + 1))->gold,
+            9200 - 500 + (results.front().ends_with("won") ? 950 : 0));
+    }
+}
+
 // Both lines break while the winner's pawn still walks. Each sees the result, and the coins go by it.
 TEST_F(OnlineMatchTest, ALineLostInTheLastWalkChangesNothing)
 {

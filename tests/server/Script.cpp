@@ -43,7 +43,6 @@ public:
         if (line == "-") {
             server.disconnect(client);
             client.held.clear();
-            client.cameBackToGame = false;
         } else if (line.starts_with('!')) {
             server.receive(client, line.substr(1));
         } else {

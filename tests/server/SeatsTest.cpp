@@ -23,13 +23,13 @@ protected:
         ASSERT_EQ(ada.count(2001), 2);
     }
 
-    // The game screen asks for its match when the line is back.
-    void loseLine(Device& device, double seconds)
+    // When it is back, the game screen asks for its match, and leaves one of Snakes & Ladders.
+    void loseLine(Device& device, double seconds, int game)
     {
         hall.disconnect(device);
         hall.run(seconds);
         hall.connect(device);
-        device.ask(2019, Record().set("type", 1));
+        device.ask(game == ludo ? 2019 : 3002, Record().set("type", 1));
     }
 
     Hall hall;
@@ -167,7 +167,7 @@ TEST_F(SeatsTest, ALineLostBeforeTheFirstTurnCostsNothing)
             ada.heard.clear();
             meet(game);
             happen();
-            loseLine(ada, 3);
+            loseLine(ada, 3, game);
             ben.ask(2002);
             if (game == ludo) {
                 EXPECT_TRUE(hall.runUntil(ada, 2005, 1, 60));

@@ -56,8 +56,7 @@ TEST_F(Sockets, AMatchSurvivesALostLineAndTheAccountARestart)
 
     connect(ada, program->mainPort);
     ada.ask(2019, Record().set("type", 1));
-    ASSERT_TRUE(playUntil([&] { return ada.count(2019) == 1; }));
-    EXPECT_EQ(ada.last(2019).code, 1);
+    ASSERT_TRUE(playUntil([&] { return ada.count(2023) == 1; }));
     auto played = [&] {
         return ada.last(1000).data().number("matchFlyWin") + ada.last(1000).data().number("matchFlyLose");
     };

@@ -168,8 +168,9 @@ private:
     void playerMove(const ThrowValue& move);
     void reportMove();
     void timeOut(int playerNum);
-    bool takeOver(
-        PlayerData& player, const RecordList<PlayerChessData>& pawns, const RecordList<NetIntValue>& state);
+    void finish(int playerNum);
+    int takeOver(
+        int playerNum, const RecordList<PlayerChessData>& pawns, const RecordList<NetIntValue>& state);
     void checkConnect(bool isConnected);
     void tryConnet();
     void reConnectSuc(bool isAccepted);

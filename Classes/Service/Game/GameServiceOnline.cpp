@@ -100,10 +100,16 @@ void GameService::checkNetPlayerNum()
     if (!last)
         return;
     m_curPlayerIndex = last->getPlayerNum();
-    m_standings.finish(m_curPlayerIndex);
-    m_position.player(m_curPlayerIndex).isActive = false;
+    finish(m_curPlayerIndex);
+}
+
+// Without a walk that this device has seen.
+void GameService::finish(int playerNum)
+{
+    m_standings.finish(playerNum);
+    m_position.player(playerNum).isActive = false;
     showPosition();
-    post(messages::gameOver, last->getPlayerNum());
+    post(messages::gameOver, playerNum);
 }
 
 void GameService::sendAllPlayerCheckerboardInfo()
@@ -120,41 +126,47 @@ void GameService::sendAllPlayerCheckerboardInfo()
     GameRequests::sendAllPlayerCheckerboardInfo(m_netCells);
 }
 
-// The server's board replaces the own one. What it says of no pawn, square or place is left out.
+// The server's board replaces the own one, and whoever has got a place meanwhile finishes as with a last
+// walk. What it says of no pawn, square or place is left out.
 void GameService::resetCheckerboard(CellArrayNet* board)
 {
-    if (!getIsGaming() || !board)
+    if (!getIsGaming() || !isOnline() || !board)
         return;
+    m_table->showReconnecting(false);
     land();
-    int finished = 0;
+    if (m_isEnd)
+        return; // all have seen it
+    std::map<int, int> places;
     for (const auto& [number, player] : m_players)
         if (getPlayerData(number) && board->getPlayerNetCell(number) && board->getPlayerDataNet(number))
-            finished += takeOver(*player, *board->getPlayerNetCell(number), *board->getPlayerDataNet(number));
-    if (finished > 0)
-        m_standings.finished = finished;
+            if (const int place =
+                    takeOver(number, *board->getPlayerNetCell(number), *board->getPlayerDataNet(number)))
+                places[place] = number;
     showPosition();
     m_table->place(m_position);
-    m_table->showReconnecting(false);
+    for (const auto& [place, number] : places)
+        if (!m_isEnd && !m_standings.placeOf(number)) {
+            m_position.player(number).hasFinished = true;
+            finish(number);
+        }
 }
 
-// True when the player has a place.
-bool GameService::takeOver(
-    PlayerData& player, const RecordList<PlayerChessData>& pawns, const RecordList<NetIntValue>& state)
+// Answers the player's place, or 0.
+int GameService::takeOver(
+    int playerNum, const RecordList<PlayerChessData>& pawns, const RecordList<NetIntValue>& state)
 {
-    rules::Player& seat = m_position.player(player.getPlayerNum());
+    rules::Player& seat = m_position.player(playerNum);
+    seat.sixesInARow = 0; // as far as this device knows
     if (!state.empty())
         seat.hasCaptured = state.front()->getIntValue() != 0;
     for (const auto& pawn : pawns)
-        if (m_position.has({player.getPlayerNum(), pawn->getCellNum() - 1}) && pawn->getGrideNum() >= 0
+        if (m_position.has({playerNum, pawn->getCellNum() - 1}) && pawn->getGrideNum() >= 0
             && pawn->getGrideNum() <= m_position.board.wayLength())
             seat.pawns[std::size_t(pawn->getCellNum() - 1)] = pawn->getGrideNum();
     const int place = state.size() > 1 ? state[1]->getIntValue() : 0;
     if (place < 1 || place > int(m_players.size()))
-        return false;
-    seat.hasFinished = true;
-    seat.isActive = false;
-    m_standings.places.emplace(place, player.getPlayerNum());
-    m_standings.prizes.emplace(place, getWinAddByRank(place));
-    m_table->showPlace(player, place);
-    return true;
+        return 0;
+    if (state.size() > 2)
+        m_standings.prizes.emplace(place, state[2]->getIntValue());
+    return place;
 }

@@ -68,6 +68,22 @@ protected:
         beginLastWalk(player);
         step(2);
     }
+
+    // The server's board says who has come home meanwhile, and what that has brought.
+    void tellFinished(const std::vector<std::pair<int, int>>& coinsByPlayer)
+    {
+        const auto board = CellArrayNet::createInstance();
+        int place = 0;
+        for (const auto& [player, coins] : coinsByPlayer) {
+            board->setPlayerNetCell(player, 4, 57, 0);
+            for (const int value : {0, ++place, coins}) { // it has captured nobody
+                board->getPlayerDataNet(player)->push_back(NetIntValue::createInstance());
+                board->getPlayerDataNet(player)->back()->setIntValue(value);
+            }
+        }
+        game.resetCheckerboard(board);
+        step(2);
+    }
 };
 
 // Pawns follow a game that does not wait for them.
@@ -282,15 +298,38 @@ TEST_F(GameTables, WhoLeavesAFriendsRoomChangesNoPlace)
 TEST_F(GameTables, WhoMissedTheWinnerReadsWhatWasPaid)
 {
     seatOnline(FriendsRoom, 3);
-    const auto board = CellArrayNet::createInstance();
-    for (const int value : {0, 1}) { // has captured nobody, is first
-        board->getPlayerDataNet(2)->push_back(NetIntValue::createInstance());
-        board->getPlayerDataNet(2)->back()->setIntValue(value);
-    }
-    game.resetCheckerboard(board);
+    tellFinished({{2, 1500}});
     game.removePlayer(3, true);
     game.checkNetPlayerNum();
     EXPECT_EQ(game.getWinAddByRank(1), 1500);
+}
+
+TEST_F(GameTables, WhoMissedTheLastWalksSeesWhatTheyHaveBrought)
+{
+    struct Missed {
+        EM_GAME_MODE mode;
+        int players;
+        std::vector<std::pair<int, int>> coinsByPlayer;
+        bool isEnd, isWin;
+        int coins; // of the user
+    };
+    const Missed cases[] = {{OnlineMatch, 2, {{1, 950}, {2, 0}}, true, true, 950},
+        {FriendsRoom, 2, {{2, 1000}, {1, 500}}, true, false, 500},
+        {FriendsRoom, 4, {{1, 2000}}, false, true, 2000}, {FriendsRoom, 4, {{3, 2000}}, false, false, 0},
+        {FriendsRoom, 4, {{3, 2000}, {1, 1000}, {2, 500}, {4, 0}}, true, true, 1000}};
+    for (const auto& [mode, players, coinsByPlayer, isEnd, isWin, coins] : cases) {
+        SCOPED_TRACE(testing::Message() << players << " players, coins " << coins);
+        seatOnline(mode, players);
+        for (int time = 1; time <= 2; ++time) { // a device that has shown it may be told again
+            tellFinished(coinsByPlayer);
+            EXPECT_EQ(game.getIsEnd(), isEnd);
+            EXPECT_EQ(game.getIsWin(), isWin);
+            EXPECT_EQ(open<ResultDialog>(), isEnd || isWin ? 1 : 0);
+            EXPECT_TRUE(game.getPlayerData(coinsByPlayer.front().first)->getIsWin()) << "no medal";
+            EXPECT_EQ(game.getWinAddByRank(game.getPlayerRank(1)), coins);
+            EXPECT_EQ(game.getRankPlayers().size(), isEnd ? std::size_t(players) : coinsByPlayer.size());
+        }
+    }
 }
 
 TEST_F(GameTables, EachGameHasItsTrackAgainAfterAnAdvertisement)
