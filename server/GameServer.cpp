@@ -58,7 +58,7 @@ void GameServer::receive(Client& client, std::string_view frame)
     if (request->command == messages::account)
         login(client, *request);
     else if (client.player || takeBack(client, *request))
-        answer(client, *request);
+        execute(client, *client.player, *request);
     else if (!client.lostAccount.empty())
         answerReplaced(client, *request);
     else if (client.held.size() < mostHeld && frame.size() <= longestHeld
@@ -104,11 +104,16 @@ void GameServer::login(Client& client, const Request& request)
 }
 
 // Home screens ask for the account by themselves, without a name. That takes nobody from a table to which
-// another device has come.
+// another device has come, be it to go on with this one's match. And they leave the friends' server at once:
+// what comes late from there must not take the account from the same device's new line.
 bool GameServer::wouldDisturb(const Client& client, const Fields& data)
 {
     const Player* player = client.player ? nullptr : findPlayer(client.lostAccount);
-    return player && player->room && player->room->code != client.lostRoom && data.text("fbName").empty();
+    if (!player || !data.text("fbName").empty())
+        return false;
+    Room* room = player->room;
+    return client.onFriendsServer
+        || (room && (room->code != client.lostRoom || room->seatOf(*player)->watches));
 }
 
 void GameServer::connect(Client& client, Player& player, const Request& request)
@@ -129,7 +134,7 @@ void GameServer::replace(Client& client)
     disconnect(client);
 }
 
-// No other line has the account, and no device may come back to a room where it left it.
+// When no other line has the account. To a room the other device may be back in a moment.
 bool GameServer::takeBack(Client& client, const Request& request)
 {
     Player* player = findPlayer(client.lostAccount);
@@ -150,9 +155,8 @@ void GameServer::answerReplaced(Client& client, const Request& request)
     execute(client, *player, request);
 }
 
-void GameServer::answer(Client& client, const Request& request)
+void GameServer::execute(Client& client, Player& player, const Request& request)
 {
-    Player& player = *client.player;
     if (const std::string* given = player.given.find(request)) {
         if (accounts.save()) {
             player.pushAccount(); // it may have been lost with the answer
@@ -160,11 +164,6 @@ void GameServer::answer(Client& client, const Request& request)
         }
         return;
     }
-    execute(client, player, request);
-}
-
-void GameServer::execute(Client& client, Player& player, const Request& request)
-{
     constexpr int endOfLogin = 8000;
     Call call{*this, client, player, request, request.data()};
     call.account().isWorthKeeping |= request.command != endOfLogin;

@@ -33,7 +33,6 @@ private:
     void replace(Client&);
     bool takeBack(Client&, const Request&);
     void answerReplaced(Client&, const Request&);
-    void answer(Client&, const Request&);
     void execute(Client&, Player&, const Request&);
     void forgetPassersBy();
     void saveRegularly();

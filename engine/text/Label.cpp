@@ -95,20 +95,6 @@ RefPtr<Label> Label::create(std::string_view text, float fontSize, std::string_v
 }
 
 const std::string& Label::text() const { return m_parts->text; }
-void Label::setShortened(std::string_view text)
-{
-    constexpr float dots = 0.9f; // wide, in parts of the letters' size
-    const std::string line = onOneLine(std::string(text));
-    setText(line);
-    const Parts& parts = *m_parts;
-    const float smallest = std::max(21.0f, 0.72f * parts.fontSize);
-    if (parts.fontSize * parts.shrunkBy >= smallest || parts.room.height > 0)
-        return;
-    const float width = parts.room.width / smallest - dots;
-    if (const auto end = parts.layout->lines().front().endWithin(width))
-        setText(line.substr(0, *end) + "…");
-}
-
 float Label::fontSize() const { return m_parts->fontSize; }
 Color4 Label::textColor() const { return m_parts->color; }
 Size Label::room() const { return m_parts->room; }
@@ -130,6 +116,24 @@ void Label::setText(std::string_view text, std::string_view font, float fontSize
     if (fontSize > 0)
         parts.fontSize = fontSize;
     remeasure();
+}
+
+void Label::setShortened(std::string_view text)
+{
+    constexpr float dots = 0.9f; // wide, in parts of the letters' size
+    std::string line = onOneLine(std::string(text));
+    setText(line);
+    const Parts& parts = *m_parts;
+    const float smallest = std::max(21.0f, 0.72f * parts.fontSize);
+    const float width = parts.room.width / smallest - dots;
+    // In a line of both directions its end may lie within the room: then it takes some steps.
+    while (parts.fontSize * parts.shrunkBy < smallest && parts.room.height <= 0) {
+        const auto end = parts.layout->lines().front().endWithin(width);
+        if (!end || *end >= line.size())
+            return;
+        line.resize(*end);
+        setText(line + "…");
+    }
 }
 
 void Label::setFontSize(float size) { setText(std::string(text()), {}, size); }

@@ -96,6 +96,22 @@ TEST_F(TwoDevices, TheFirstComesBackToItsOwnMatch)
     hall.connect(second); // and looks around
     EXPECT_EQ(askForAccount(first), 1);
     EXPECT_EQ(hall.ask(first, 2026, Record().set("type", 1)).code, 1);
+
+    hall.connect(second); // and goes on with the match
+    hall.ask(second, 2026, Record().set("type", 2));
+    second.ask(2002);
+    hall.run(1);
+    EXPECT_EQ(askForAccount(first), 0);
+    EXPECT_EQ(second.count(openedElsewhere), 1);
+}
+
+// One device that returns from the friends' server. What it has said there last comes late.
+TEST_F(TwoDevices, AnOldLineThrowsNobodyOut)
+{
+    hall.connect(first, true);
+    hall.connect(second);
+    EXPECT_EQ(askForAccount(first), 0);
+    EXPECT_TRUE(isServed(second));
 }
 
 // Its clock may lag, and it has not heard of the games that the other one has won.

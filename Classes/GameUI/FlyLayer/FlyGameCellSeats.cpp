@@ -1,5 +1,6 @@
 #include "GameUI/FlyLayer/FlyGameCell.h"
 
+#include "GameUI/Main/PlayerHead.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "Service/Game/GameService.h"
 #include "draw/Sprite.h"
@@ -29,7 +30,7 @@ void FlyGameCell::setPlayerColor(int seat, int colorIndex)
 void FlyGameCell::setPlayerName(int seat, const std::string& name)
 {
     if (Label* label = m_names[std::size_t(seat - 1)])
-        label->setText(name);
+        showPlayerName(label, name);
 }
 
 void FlyGameCell::setPlayerColorAndName(int seat, int colorIndex, const std::string& name)

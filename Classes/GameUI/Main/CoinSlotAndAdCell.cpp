@@ -89,7 +89,8 @@ void CoinSlotAndAdCell::startTimer()
         m_kind == CoinSlot ? record->getLottRewardTime() : record->getVideoRewardTime();
     m_end = since + wait.seconds;
     m_remaining = untilEnd();
-    if (since < 1 || m_remaining < 1 || m_remaining > wait.longest) {
+    // In the last second the server has been asked already: it would be asked again with each answer.
+    if (since < 1 || m_remaining < 2 || m_remaining > wait.longest) {
         stopTimer();
         m_countdownNode->setVisible(false); // the cell's name shows, as for every newcomer
         return;

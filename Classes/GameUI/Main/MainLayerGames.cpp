@@ -121,7 +121,8 @@ void MainLayer::whenOnline(std::function<void()> then)
 {
     constexpr float pause = 0.1f;
     fold();
-    const bool isOnItsWay = m_awaitsLine && !CommandHandler::isOnline();
+    const bool isOnItsWay =
+        CommandHandler::getInstance()->isOnItsWay() || (m_awaitsLine && !CommandHandler::isOnline());
     Notices::showLoading(isOnItsWay);
     if (isOnItsWay)
         once("whenOnline", pause, [this, then] { whenOnline(then); });

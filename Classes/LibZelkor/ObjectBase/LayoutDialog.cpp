@@ -114,9 +114,8 @@ void LayoutDialog::onEnter()
     DialogLayer::onEnter();
     if (std::exchange(m_adjust, false)) {
         UIUtil::nodeScaleAdjust(child(panelTag), true);
-        for (const int tag : {backdropTag, airTag})
-            if (Node* node = child(tag))
-                UIUtil::nodeScaleToCover(node);
+        if (Node* air = child(airTag))
+            UIUtil::nodeScaleToCover(air);
     }
     if (!std::exchange(m_isNew, false))
         return; // a screen that lay over the whole scene has gone

@@ -30,8 +30,8 @@ private:
 };
 
 // Base of every dialog. Its child tagged 1 holds the panel, the one tagged 2 is the dark ground, what falls
-// through the air is tagged 3 and does not move with the panel; all are fitted to the screen's shape when the
-// dialog first enters. How it comes and goes is not the layout's affair.
+// through the air is tagged 3 and does not move with the panel; panel and air are fitted to the screen's
+// shape when the dialog first enters. How it comes and goes is not the layout's affair.
 class LayoutDialog : public DialogLayer {
 public:
     static constexpr int panelTag = 1;

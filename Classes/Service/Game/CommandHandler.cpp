@@ -174,6 +174,12 @@ void CommandHandler::returnToMainServer()
         changeUrlSoon("", MainServer, EnterRoom);
 }
 
+// A line that is there may be the one to be left.
+bool CommandHandler::isOnItsWay() const
+{
+    return timers::isPending(this, nextSwitch) || (isChanging() && !isOnline());
+}
+
 void CommandHandler::confirmUrl(int status)
 {
     m_changingSince = 0; // first: who hears of it may switch on

@@ -42,6 +42,7 @@ public:
     // The same as soon as a switch that is under way is over; of several wishes the last one counts.
     void changeUrlSoon(const std::string& roomCode, EM_URL_TYPE urlType, EM_CHANGE_TYPE changeType);
     void returnToMainServer(); // from the friends' one
+    bool isOnItsWay() const; // to another server, without a line to it yet
     void confirmUrl(int status); // the server's word that the switch is over
     void addRoomCode(const std::string& roomCode); // for the next connection
     void updateUserData();

@@ -52,10 +52,7 @@ void RoomLinks::joinGameByUrl(const std::string& url)
     PlatformService::getInstance()->onEventOneByOne(events::roomLink, {"1", "1"});
     Notices::showLoading(true, Texts::getNameByNode("joiningRoom"), RoomLinkLoading);
     ui->setIsShareInvited(true);
-    scene->once("removeLoading", longestWayToRoom, [ui] {
-        Notices::showLoading(false, "", RoomLinkLoading);
-        ui->setIsShareInvited(false);
-    });
+    scene->once("linkIsLate", longestWayToRoom, [ui] { ui->setIsShareInvited(false); });
     scene->once("toChangeUrl", untilTheHomeScreenStands,
         [] { CommandHandler::getInstance()->changeUrlSoon(linkRoomCode, FriendsServer, SharedRoom); });
 }

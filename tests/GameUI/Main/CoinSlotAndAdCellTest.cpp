@@ -1,21 +1,32 @@
 #include "PeerTest.h"
+#include "Service/Game/AccountRequests.h"
 #include "Service/Game/Screens.h"
 #include "base/Clock.h"
+
+static constexpr int hour = 60 * 60;
+
+static std::string spunAt(std::int64_t time)
+{
+    return R"({"id":"me","level":5,"loginReward":1,"lottReward":1,"videoReward":5,"lottRewardTime":)"
+        + std::to_string(time) + "}";
+}
 
 // The next free spin, on a laptop that is closed, and a clock that somebody sets.
 TEST_F(PeerTest, ACountdownGoesOnWhileTheDeviceSleeps)
 {
-    constexpr int hour = 60 * 60;
     std::int64_t ahead = 0; // seconds
     clock::setSource([&ahead, begin = clock::now()] {
         return begin + (std::int64_t(Stage::get().time()) + ahead) * 1000;
     });
+    const std::string account = spunAt(clock::now() / 1000);
     receive(1000);
-    reply(R"({"id":"me","level":5,"loginReward":1,"lottReward":1,"videoReward":5,"lottRewardTime":)"
-        + std::to_string(clock::now() / 1000) + "}");
+    reply(account);
     screens::home();
     const auto left = [this] { return find<Label>("refreshTimeCountdownLabel")->text().substr(0, 5); };
     wait(5);
+    receive(1000); // the home screen's own question
+    reply(account);
+    wait(1);
     EXPECT_EQ(left(), "02:59");
     ahead += 2 * hour;
     wait(2);
@@ -25,5 +36,24 @@ TEST_F(PeerTest, ACountdownGoesOnWhileTheDeviceSleeps)
     EXPECT_EQ(left(), "00:58") << "nobody waits longer than before";
     ahead += 4 * hour;
     wait(2);
-    EXPECT_EQ(receive(1000), 1000) << "it asks whether there is a spin";
+    receive(1000); // whether there is a spin
+}
+
+TEST_F(PeerTest, ACountdownAsksOnceWhenTheServerSaysThatItIsTooEarly)
+{
+    const std::string account = spunAt(clock::now() / 1000 - 3 * hour + 5);
+    receive(1000);
+    reply(account);
+    screens::home();
+    for (const float seconds : {1.0f, 3.5f}) { // the home screen's own question, and that of the countdown
+        wait(seconds);
+        receive(1000);
+        reply(account);
+    }
+    wait(0.1f);
+    AccountRequests::sendStatisticsUI("", 1);
+    for (int command = 0; command != 1039;) {
+        command = receive();
+        EXPECT_NE(command, 1000);
+    }
 }

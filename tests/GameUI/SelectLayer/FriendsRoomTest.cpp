@@ -212,8 +212,11 @@ TEST_F(FriendsRoomTest, ACodeLeadsToTheRoom)
     EXPECT_TRUE(isAwaited());
     step(0.5f);
     Stage::get().keyReleased(Key::Back);
-    step(5.5f);
+    step(0.5f);
     EXPECT_FALSE(isAwaited() || scene().child(RoomLinkLoading)) << "nobody has to wait";
+    press("playWithFriendsControl");
+    EXPECT_TRUE(scene().child(GeneralLoading)) << "the line is there, but on its way back";
+    step(5.5f);
     EXPECT_EQ(CommandHandler::getInstance()->urlType(), MainServer);
 }
 

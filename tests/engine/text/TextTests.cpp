@@ -85,8 +85,8 @@ TEST_F(LabelTest, NothingLeavesItsRoom)
 
 TEST_F(LabelTest, ShortenedTextsFillTheirRoomInBothDirections)
 {
-    for (const std::string name :
-        {"Bartholomew Featherstonehaugh", "சுப்பிரமணியன் கோபாலகிருஷ்ணன்", "عبدالرحمن عبدالرحيم عبدالكريم"}) {
+    for (const std::string name : {"Bartholomew Featherstonehaugh", "சுப்பிரமணியன் கோபாலகிருஷ்ணன்",
+             "عبدالرحمن عبدالرحيم عبدالكريم", "Christopher عبدالرحمن عبدالرحيم"}) {
         SCOPED_TRACE(name);
         const auto label = Label::create("", 30);
         label->setRoom({200, 0});
