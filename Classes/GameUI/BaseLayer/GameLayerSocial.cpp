@@ -127,7 +127,7 @@ void GameLayer::autoGame(const AutoGameNet& change)
 {
     const PlayerData* user = game().getMyPlayerData();
     FlyGameCell* board = game().getFlyGameCell();
-    if (!board || !user || change.getPlayerNum() != user->getPlayerNum())
+    if (!board || !user || change.getPlayerNum() != user->getPlayerNum() || user->getIsWin())
         return;
     m_isAutoPlaying = change.getAutoStates() != 0;
     board->setAutoGame(user->getDirection(), m_isAutoPlaying);

@@ -59,8 +59,8 @@ void GameService::leaveWithNotice(const char* text)
     leaveTheGame();
 }
 
-// The server knows this match no more. It may have ended with the walk that is still under way here; or the
-// others have finished while the line of whoever was first was lost: what they have reached is not known.
+// The server knows this match no more. It may have ended with the walk that is still under way here; or it
+// was called off while whoever was first watched the others: what they would have reached is not known.
 void GameService::matchIsGone(const char* notice)
 {
     if (isRunning())

@@ -1,5 +1,6 @@
 #include "ShownTableTest.h"
 
+#include "Data/AutoGameNet.h"
 #include "Data/CellArrayNet.h"
 #include "Data/Messages.h"
 #include "Data/SaveComputer.h"
@@ -329,6 +330,22 @@ TEST_F(GameTables, WhoMissedTheLastWalksSeesWhatTheyHaveBrought)
             EXPECT_EQ(game.getWinAddByRank(game.getPlayerRank(1)), coins);
             EXPECT_EQ(game.getRankPlayers().size(), isEnd ? std::size_t(players) : coinsByPlayer.size());
         }
+    }
+}
+
+// Whoever comes back hears of his auto-play, also when he is home and watches the others.
+TEST_F(GameTables, AutoPlayChangesNothingOnTheBaseOfAWinner)
+{
+    for (const bool isOn : {false, true}) {
+        seatOnline(FriendsRoom, 4);
+        tellFinished({{1, 2000}});
+        tap("observeControl");
+        const auto change = AutoGameNet::createInstance();
+        change->setPlayerNum(1);
+        change->setAutoStates(isOn);
+        post(messages::playerAutoGame, *change);
+        EXPECT_TRUE(isShown("championBaseCover1Layer"));
+        EXPECT_FALSE(isShown("autoplayBaseCover1Sprite") || isShown("autoplayControl"));
     }
 }
 
