@@ -158,7 +158,7 @@ void Match::welcome(Seat& seat)
     seat.player->push(messages::turn, numberRecord(current->number));
     if (phase != Phase::Throw)
         seat.player->push(messages::dice, throwRecord());
-    if (&seat == current)
+    if (&seat == current && !seat.autoPlay)
         phase == Phase::Throw ? waitForThrow() : waitForDice(); // what was thrown stands
 }
 

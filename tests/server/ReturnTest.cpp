@@ -158,6 +158,27 @@ TEST(Return, OfAWinnerIsAwaitedByNobody)
     EXPECT_TRUE(match.hall.runUntil(*watcher, turn, watcher->count(turn) + 8, 40));
 }
 
+// The server plays for him, and the dice has been shown already.
+TEST(Return, DuringTheOwnTurnOnAutoPlayHoldsNobodyUp)
+{
+    constexpr double longestChoice = 1.2;
+    Return match(2);
+    Device &sleeper = match.people[0], &other = match.people[1];
+    sleeper.ask(2018, Record().set("autoStates", 1));
+    const auto serverChooses = [&] {
+        const Fields thrown = other.last(dice).data();
+        return other.heard.back().command == dice && thrown.number("playerNum") == sleeper.number
+            && other.board->choose(sleeper.number, thrown.number("point"));
+    };
+    match.hall.runUntil(other, dice);
+    while (!serverChooses())
+        match.hall.run(0.1);
+    const int walks = other.count(pawnMoves);
+    match.beAway(sleeper, ShortBreak, [] {});
+    match.hall.run(longestChoice);
+    EXPECT_GT(other.count(pawnMoves), walks);
+}
+
 // Whoever stays away for long leaves the match, but the winner has nothing more to do in it.
 TEST(Return, ShowsTheResultToAWinnerWhoWasAwayForLong)
 {
