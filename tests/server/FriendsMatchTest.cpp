@@ -129,20 +129,20 @@ TEST_F(FriendsMatchTest, ARoomTakesNoMoreThanItCan)
     EXPECT_EQ(coins("100001") + coins("100002"), 2 * 9200 - fee);
 }
 
-// The guest lacks exactly what one video brings.
+// The guest lacks exactly what one video brings. He gives up at the table, and the stake is gone.
 TEST_F(FriendsMatchTest, WhoWinsTheMissingCoinsCanAcceptTheChallengeAgain)
 {
     constexpr int stake = 500, ofTheDay = 200, ofAVideo = 100;
-    const std::string table = "until view GameLayer 60\nplay for 10\n";
+    const std::string table = "until view GameLayer 60\n";
     const std::string accept = "tap acceptChallengeControl\n";
     server.accounts.find("100002")->gold = stake - ofAVideo - ofTheDay;
     join("tap toSnakeControl\nwait 1\n" + await("ready") + openRoom
         + "tap inviteFriendsControl\ntap buddiesInviteControl\ntap inviteControl\n" + await("there") + start
-        + table);
+        + table + "play until WinAndLoseDialog\n");
     join(tell("ready") + "until view BuddyChallengeNoticeDialog 2000\n" + accept
         + "until text dialogTextLabel Not enough coins!\nuntil view ReminderDialog\nwait 1\ntap onOk\n"
           "until view PrizeGetDialog 60\nwait 1\ntap backControl\nwait 1\n"
-        + accept + inLobby + tellCode("there") + table);
+        + accept + inLobby + tellCode("there") + table + "play for 10\n");
     play();
     EXPECT_EQ(coins("100002"), 0);
 }
