@@ -101,9 +101,14 @@ void ignore(Call&) { } // the board here knows
 void returnToGame(Call& call)
 {
     Playing my{call};
-    const bool hasAgreed = call.client.onFriendsServer; // to go back, and has changed servers for that
+    constexpr int atOnce = 2;
+    const bool onFriendsServer = call.client.onFriendsServer;
+    // Who has agreed to go back changes servers for that. Others do to open a room, and their home screen may
+    // still ask by itself.
+    const bool hasAgreed = onFriendsServer && call.data.number("type") == atOnce;
     if (my && my.room->rules.type == GameType::Ludo && !my.seat->watches && (my.seat->playing() || hasAgreed))
-        return call.answer(1, my.room->describeGame(call.player, !my.room->rules.withFriends || hasAgreed));
+        return call.answer(
+            1, my.room->describeGame(call.player, !my.room->rules.withFriends || onFriendsServer));
     if (const LastMatch* last = endedMatch(call); last && hasAgreed && !call.player.room)
         return call.answer(1, last->game);
     if (call.player.room && !my && !call.client.hasTakenSeat)

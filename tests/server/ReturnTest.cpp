@@ -7,6 +7,7 @@
 namespace {
 
 constexpr int ludo = 1, withFriends = 4, classic = 1, quickRules = 2, leave = 3002;
+constexpr int askFirst = 1, atOnce = 2; // who asks for a match to go back to
 constexpr int turn = 2005, dice = 2006, pawnMoves = 2007, playerGone = 2014;
 
 enum Way { LooksAway, Sleeps, ShortBreak, LongBreak, BreaksTwice, StartsAnew };
@@ -83,7 +84,7 @@ public:
             hall.disconnect(device);
             Device& again = people.emplace_back(device.id);
             hall.connect(again, true);
-            again.ask(2026, Record().set("type", 1));
+            again.ask(2026, Record().set("type", atOnce));
             meanwhile(); // the player is asked whether he wants to go back
             again.ask(2002);
             hall.run(0.2);
@@ -189,4 +190,17 @@ TEST(Return, ShowsTheResultToAWinnerWhoWasAwayForLong)
     const auto winner = std::ranges::find(match.people, first, &Device::number);
     const Device& back = match.beAway(*winner, LongBreak, [&] { match.hall.run(3600); });
     EXPECT_EQ(back.finished.size(), match.people.size());
+}
+
+// A home screen asks by itself, and its line may already be the one to a new room.
+TEST(Return, ToAMatchThatIsOverIsForWhoHasAgreed)
+{
+    Return match(2);
+    Device& away = match.people[0];
+    match.hall.disconnect(away);
+    match.people[1].ask(leave);
+    match.hall.run(1);
+    match.hall.connect(away, true);
+    EXPECT_EQ(match.hall.ask(away, 2026, Record().set("type", askFirst)).code, 0);
+    EXPECT_EQ(match.hall.ask(away, 2026, Record().set("type", atOnce)).code, 1);
 }
