@@ -66,6 +66,7 @@ private:
     void takePlace(Seat&, bool won);
     // Ends the match when the places are settled.
     void settle();
+    void keepEnd() const;
     void giveTickets();
     void count(Account&, bool won) const;
     int stillThere() const;

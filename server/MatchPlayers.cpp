@@ -90,10 +90,18 @@ void Match::settle()
             takePlace(*seat, lastOneWins);
     if (isAnybodyHome)
         giveTickets();
-    for (const Seat& seat : room.seats)
-        if (!seat.left && room.rules.type == GameType::Ludo)
-            seat.player->lastMatch = {describe(), room.describeGame(*seat.player), world.timers.now()};
+    if (room.rules.type == GameType::Ludo)
+        keepEnd();
     room.close();
+}
+
+// For devices that have missed it.
+void Match::keepEnd() const
+{
+    const std::vector<std::string> state = describe();
+    for (const Seat& seat : room.seats)
+        if (!seat.left && !seat.player->robot)
+            seat.player->lastMatch = {state, room.describeGame(*seat.player), world.timers.now()};
 }
 
 // For the festival, to all who have stayed to the end of a friends' game.
