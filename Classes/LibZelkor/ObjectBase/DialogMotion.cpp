@@ -2,6 +2,7 @@
 
 #include "LibZelkor/ObjectBase/LayoutDialog.h"
 
+#include <map>
 #include <numbers>
 
 namespace {
@@ -32,30 +33,34 @@ float hurrying(float t) { return t * std::sqrt(t); }
 const Way& find(DialogWay way)
 {
     constexpr float in = DialogMotion::secondsIn, out = DialogMotion::secondsOut;
-    static const std::array<Way, 9> ways{{
-        {{}, 0, true, slowing},
-        {{{0, -1000}, 18}, in, true, beyondAndBack},
-        {{{}, 0, 0.7f, 0}, in, true, beyondAndBack},
-        {{{760, 0}, 3}, in, true, slowing},
-        {{{-760, 0}, -3}, in, true, slowing},
-        {{{0, -1000}, -14}, out, false, hurrying},
-        {{{}, 0, 0.8f, 0}, out, false, hurrying},
-        {{{-760, 0}, -3}, in, false, slowing},
-        {{{760, 0}, 3}, in, false, slowing},
-    }};
-    return ways[std::size_t(way)];
+    static const std::map<DialogWay, Way> ways{
+        {DialogWay::None, {{}, 0, true, slowing}},
+        {DialogWay::Rise, {{{0, -1000}, 18}, in, true, beyondAndBack}},
+        {DialogWay::Pop, {{{}, 0, 0.7f, 0}, in, true, beyondAndBack}},
+        {DialogWay::FromRight, {{{760, 0}, 3}, in, true, slowing}},
+        {DialogWay::FromLeft, {{{-760, 0}, -3}, in, true, slowing}},
+        {DialogWay::Drop, {{{0, -1000}, -14}, out, false, hurrying}},
+        {DialogWay::Vanish, {{{}, 0, 0.8f, 0}, out, false, hurrying}},
+        {DialogWay::ToLeft, {{{-760, 0}, -3}, in, false, slowing}},
+        {DialogWay::ToRight, {{{760, 0}, 3}, in, false, slowing}},
+    };
+    return ways.at(way);
 }
 
 } // namespace
 
+// Reckoned in pixels: turned in the stretched design, a panel would lean.
 Transform swung(Vec2 offset, float degrees, float scale)
 {
     const Size screen = Stage::get().designSize();
-    const Vec2 middle{screen.width / 2, screen.height / 2};
+    const Vec2 middle{screen.width / 2, screen.height / 2}, unit = Stage::get().pixelsPerUnit();
     const float angle = -degrees * std::numbers::pi_v<float> / 180;
     const float c = std::cos(angle) * scale, s = std::sin(angle) * scale;
-    return {c, s, -s, c, middle.x + offset.x - c * middle.x + s * middle.y,
-        middle.y + offset.y - s * middle.x - c * middle.y};
+    Transform turned{c, s * unit.x / unit.y, -s * unit.y / unit.x, c};
+    const Vec2 place = middle + offset - turned.apply(middle);
+    turned.tx = place.x;
+    turned.ty = place.y;
+    return turned;
 }
 
 void DialogMotion::start(DialogWay way)

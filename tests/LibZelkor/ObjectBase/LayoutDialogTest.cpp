@@ -108,6 +108,21 @@ TEST_F(LayoutDialogTest, TheDarkGroundCoversScreensOfAnyShape)
     }
 }
 
+// The design is stretched to the screen, what turns in it must not be.
+TEST_F(LayoutDialogTest, PanelsKeepTheirShapeWhileTheySwing)
+{
+    for (const Size screen : {Size{720, 1280}, {1080, 2340}, {1280, 800}}) {
+        Stage::get().setFrameSize(screen);
+        const Vec2 pixels = Stage::get().pixelsPerUnit();
+        const Transform turned = swung({}, 30, 2);
+        const Vec2 across{turned.a, turned.b * pixels.y / pixels.x}; // what becomes of a pixel's sides
+        const Vec2 up{turned.c * pixels.x / pixels.y, turned.d};
+        EXPECT_NEAR(across.x * up.x + across.y * up.y, 0, 0.001f) << screen.width << ": it leans";
+        EXPECT_NEAR(std::hypot(across.x, across.y), 2, 0.001f) << screen.width;
+        EXPECT_NEAR(std::hypot(up.x, up.y), 2, 0.001f) << screen.width;
+    }
+}
+
 TEST_F(LayoutDialogTest, OneThatTakesAnothersPlaceKeepsItsNight)
 {
     auto* rules = SceneManager::open<ChooseModeDialog>(nullptr);
