@@ -121,14 +121,19 @@ void GuideDialog::showStep(GuideInfo* row)
 }
 
 // Everything but that place grows dark, and the hand taps on it. Of a whole base only the pawns react.
+// The light is as much larger on the left as above and below: the rest shows what stands on the right.
 void GuideDialog::pointAt(const Rect& place)
 {
     const int finger = m_row->getFingerType();
     if (finger != handOnly) {
         const auto hole = NineSlice::create("Hole.png");
-        hole->setSize(
-            {place.size.width + float(m_row->getAddW()), place.size.height + float(m_row->getAddH())});
-        hole->setPosition(place.center());
+        const Vec2 scale = UIUtil::getSmallScreenScale();
+        const float margin = float(m_row->getAddH()) / 2;
+        hole->setAnchor({});
+        hole->setSize({place.size.width / scale.x + float(m_row->getAddW()),
+            place.size.height / scale.y + float(m_row->getAddH())});
+        hole->setPosition(place.origin - Vec2{margin * scale.x, margin * scale.y});
+        hole->setScale(scale.x, scale.y);
         const auto darkness = ClipNode::create(hole);
         darkness->setInverted(true);
         darkness->setAlphaThreshold(0.5f);

@@ -9,6 +9,7 @@
 #include "Service/Game/GuideService.h"
 #include "Service/Game/SceneManager.h"
 #include "controls/Button.h"
+#include "draw/ClipNode.h"
 
 namespace {
 
@@ -56,6 +57,31 @@ TEST_F(GuideDialogTest, TeachesTheFirstGame)
     tapThrow();
     EXPECT_EQ(game.getCurPoint(), 5);
     EXPECT_FALSE(isOpen());
+}
+
+// The base lies in the board's corner: there the light ends. On the right it shows the pawn that has come
+// out.
+TEST_F(GuideDialogTest, TheLightStaysOnTheBoardOnScreensOfAnyShape)
+{
+    constexpr int whichPawn = 5;
+    for (const Size screen : {Size{720, 1280}, {1080, 2340}, {1536, 2048}, {1280, 800}}) {
+        Stage::get().setFrameSize(screen);
+        guide.guideAIStartGame(Classic);
+        step(1);
+        guide.removeGuideUI();
+        guide.showGuide(ClassicGuide, whichPawn);
+        const Vec2 pixels = Stage::get().pixelsPerUnit();
+        const auto* darkness = scene().firstChild<GuideDialog>()->firstChild<ClipNode>();
+        const Rect light = darkness->stencil()->boundingBox();
+        const Node& base = *find("basePlayer1Sprite");
+        const Vec2 low = base.toStage({}), high = base.toStage({base.size().width, base.size().height});
+        const float below = (low.y - light.bottom()) * pixels.y;
+        EXPECT_GT(below, 0);
+        EXPECT_NEAR((low.x - light.left()) * pixels.x, below, 0.1f) << screen.width;
+        EXPECT_NEAR((light.right() - high.x) * pixels.x, 6.4f * below, 0.1f) << screen.width;
+        guide.removeGuideUI();
+        game.gameDestroy(RestartInPlace);
+    }
 }
 
 TEST_F(GuideDialogTest, LaysNoLessonOverAnotherWhenThePlayerThrowsAtOnce)
