@@ -1,6 +1,9 @@
 #include "GameTest.h"
 
+#include "Data/GuideInfo.h"
+#include "LibZelkor/Factory/ClassFactory.h"
 #include "LibZelkor/Factory/SceneFactory.h"
+#include "LibZelkor/ModelBase/FileDataManager.h"
 #include "files/Files.h"
 #include "layout/NodeClasses.h"
 #include "script/Driver.h"
@@ -79,6 +82,25 @@ TEST_F(LayoutTest, ScreensAndLayoutsKnowTheSameNames)
         for (const std::string& member : members)
             if (!found[screen].contains(member))
                 problems.insert(screen + " looks for \"" + member + "\", which no layout has");
+    complain();
+}
+
+// Where nothing is found, a lesson's words stand in the dark.
+TEST_F(LayoutTest, LessonsFindWhatTheyPointAt)
+{
+    std::set<std::pair<std::string, std::string>> places;
+    for (const auto* step : FileDataManager::getInstance()->getInfoList<GuideInfo>())
+        if (!step->getChildNode().empty())
+            places.emplace(step->getParentNode(), step->getChildNode());
+    EXPECT_FALSE(places.empty());
+    for (const std::string& name : allLayouts()) {
+        const auto root = layout::read(name);
+        std::erase_if(places, [](const auto& place) {
+            return ClassFactory::getInstance()->getObjectByName(place.first, place.second);
+        });
+    }
+    for (const auto& [screen, node] : places)
+        problems.insert(screen + " binds no \"" + node + "\", at which a lesson points");
     complain();
 }
 
