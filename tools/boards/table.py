@@ -20,18 +20,18 @@ class Shape:
     height: int
     head: tuple
     headScale: float
-    name: tuple
-    nameAlign: str  # "side": begins at the head's side
+    name: tuple  # begins at the head's side
     nameRoom: int
     button: tuple
+    points: tuple  # of games on one device
     dice: tuple
     diceScale: float
     chances: tuple
 
 
-FLAT = Shape(340, 150, (70, 80), 1, (140, 131), "side", 184, (169, 61), (276, 54), 1, (278, 160))
-HIGH = Shape(340, 242, (90, 147), 1.3, (24, 42), "side", 210, (290, 52), (262, 156), 1.25, (90, 4))
-DUEL = Shape(252, 242, (90, 143), 1.3, (126, 40), "center", 180, (208, 186), (0, 0), 1, (126, 6))
+FLAT = Shape(340, 150, (70, 80), 1, (140, 126.5), 184, (169, 61), (169, 61), (276, 50), .94, (278, 160))
+HIGH = Shape(340, 242, (90, 150), 1.3, (24, 41), 210, (290, 52), (290, 40), (262, 156), 1.25, (90, 4))
+DUEL = Shape(252, 242, (90, 150), 1.3, (24, 39), 210, (208, 186), (0, 0), (0, 0), 1, (90, 6))
 
 
 @dataclass
@@ -115,13 +115,12 @@ def head(panel):
 def parts(panel):
     n, shape = panel.number, panel.shape
     middle, size = [shape.width / 2, shape.height / 2], [shape.width, shape.height]
-    align = {"align": "right" if panel.isRight else "left"} if shape.nameAlign == "side" else {}
     nodes = [
         {"slice": "SeatPanel.png", "at": middle, "size": size},
         {"member": f"panelCoverPlayer{n}Sprite", "slice": "SeatCover.png", "at": middle, "size": size},
         head(panel),
-        {"label": "", "member": f"playerName{n}Label", "style": "bodyWhite", "fontSize": 28 if shape is FLAT else 32, **align,
-         "at": panel.at(shape.name), "room": [shape.nameRoom, 0]}]
+        {"label": "", "member": f"playerName{n}Label", "style": "bodyWhite", "fontSize": 28 if shape is FLAT else 32,
+         "align": "right" if panel.isRight else "left", "at": panel.at(shape.name), "room": [shape.nameRoom, 0]}]
     if n in (1, 5):
         nodes.append(iconButton("chat", f"chatList{1 if panel.isDuel else 2}Control", "onChatList", at=panel.at(shape.button)))
     else:
@@ -131,7 +130,7 @@ def parts(panel):
     if not panel.isDuel:
         x, y = panel.at(shape.dice)
         nodes += [
-            {"member": f"playerLocalScore{n}Node", "at": panel.at(shape.button), "visible": False, "children": [
+            {"member": f"playerLocalScore{n}Node", "at": panel.at(shape.points), "visible": False, "children": [
                 {"use": "chipSmall", "size": [64, 44], "children": [
                     {"label": "0", "member": f"playerLocalScore{n}Label", "style": "bodyWhite", "at": ["50%", "50%+2"],
                      "room": [50, 0]}]}]},
@@ -173,10 +172,14 @@ def boards(screen):
         "children": [
             {"member": "snakeBottomTankSprite", "slice": "LadderSnake_DarkTank_1.png", "at": [360, 402], "size": [720, 820]},
             {"member": "snakeGameCellNode", "visible": False}]}
-    dice = {"at": [360, screen.lower[SNAKES_DUEL] + 124], "visible": False, "animate": shownIn(SNAKES_DUEL), "children": [
+    return [snakes, ludo]
+
+
+def sharedDice(screen):
+    """Between the panels of Snakes & Ladders for two; its arrow reaches into them."""
+    return {"at": [360, screen.lower[SNAKES_DUEL] + 124], "visible": False, "animate": shownIn(SNAKES_DUEL), "children": [
         {"member": "dicePublicCCB", "cell": "DiceCell", "scale": 1.45},
         {"button": "", "member": "throwPublicControl", "on": "onStart", "size": [180, 180], "enabled": False, "sound": ""}]}
-    return [snakes, ludo, dice]
 
 
 def corner(screen, place, beside):
@@ -214,7 +217,8 @@ def main():
             "timelines": dict.fromkeys(TIMELINES, .1), "children": [
                 {"use": "night", "member": "bgSprite"},
                 {"member": "middleNode", "size": size, "at": [360, 640], "anchor": [.5, .5], "children": [
-                    *boards(screen), *(group(screen, panel) for panel in all), *controls(screen),  # dice fly above the board
+                    *boards(screen), *(group(screen, panel) for panel in all), sharedDice(screen),  # dice fly above the board
+                    *controls(screen),
                     {"z": 20, "children": [node for panel in all for node in overlays(screen, panel)]}]}]})
 
 
