@@ -39,7 +39,7 @@ void claimTask(Call& call, const Goal& task)
 {
     if (isTaskPaid(call, task.type) || call.data.number("value") < task.target)
         return call.refuse();
-    call.account().christmas.earn(task.id, task.coins);
+    call.account().christmas.earn(task.id, task.reward);
     call.pay({});
 }
 
@@ -55,9 +55,9 @@ void claimReward(Call& call, const Goal& claimed)
     for (const Goal* due : rewards)
         if ((due == &claimed || &claimed == &frame) && christmas.rewards().insert(due->id).second) {
             if (due == &frame)
-                reward.frames.push_back(due->coins);
+                reward.frames.push_back(due->reward);
             else
-                reward.coins += due->coins;
+                reward.coins += due->reward;
         }
     if (&claimed == &frame)
         christmas.endStep();

@@ -121,7 +121,8 @@ void giveGift(Call& call)
     constexpr int giftCost = 10, lastGift = 32, tooFewCoins = 2;
     Playing my{call};
     int to = call.data.number("toPlayerNum"), gift = call.data.number("giftId");
-    if (!my || !my.room->seatNumber(to) || gift < 1 || gift > lastGift || !mayBeHeard(call, Talk))
+    const Seat* taker = my ? my.room->seatNumber(to) : nullptr;
+    if (!taker || taker->gaveUp() || gift < 1 || gift > lastGift || !mayBeHeard(call, Talk))
         return call.refuse();
     if (call.account().gold - my.seat->owed < giftCost)
         return call.answer(tooFewCoins);

@@ -114,7 +114,7 @@ void Room::takeStake(Seat& seat)
     if (!seat.owed)
         return;
     seat.player->account->spend(std::exchange(seat.owed, 0));
-    seat.player->pushAccount(); // one that came since the table was laid has brought the stake back there
+    seat.player->pushAccount(); // the screen takes the stake off by itself, until any account comes
 }
 
 void Room::lineLost(Player& player)

@@ -35,7 +35,7 @@ struct Seat {
     int number = 0; // 1 to 4
     bool ready = false; // its device has come to the table
     bool watches = false; // its device is there, and hears of all that happens
-    int64_t owed = 0; // of the stake. It is due with the first turn; until then nobody plays for it
+    int64_t owed = 0; // of the stake, due with the first turn. While somebody owes it, nobody throws for him
     bool left = false;
     bool autoPlay = false; // the server plays until the player is back
     double awaySince = 0;

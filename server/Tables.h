@@ -15,7 +15,8 @@ struct Stake {
 
 // A task, a stage of an achievement, a chest, or a reward of Christmas: what it takes, and what it brings.
 struct Goal {
-    int id = 0, type = 0, target = 0, coins = 0;
+    int id = 0, type = 0, target = 0;
+    int reward = 0; // coins; at Christmas also gingerbread, or the number of a frame
     int extra = 0; // a task's points, an achievement's frame
 };
 

@@ -72,7 +72,7 @@ void claimTask(Call& call)
     if (isTask)
         for (Tally* points : {&progress.day(), &progress.week()})
             points->points += goal->extra;
-    Reward reward{.coins = goal->coins};
+    Reward reward{.coins = goal->reward};
     if (!isTask)
         reward.frames = {goal->extra};
     call.pay(reward);
@@ -105,7 +105,7 @@ void openChest(Call& call)
     if (!tally || !chest || chest->type != call.data.number("type") || tally->points < chest->target)
         return call.refuse();
     const bool isNew = tally->opened.insert(chest->id).second;
-    call.pay({.coins = isNew ? chest->coins : 0}, numberRecord(chest->coins, chest->type));
+    call.pay({.coins = isNew ? chest->reward : 0}, numberRecord(chest->reward, chest->type));
 }
 
 } // namespace

@@ -7,5 +7,8 @@ class GiftValue : public ModelBase {
     RECORD(GiftValue)
     FIELD(int, FromPlayerNum, "fromPlayerNum") // the server fills it in
     FIELD(int, ToPlayerNum, "toPlayerNum")
-    FIELD(int, GiftId, "giftId")
+    FIELD(int, GiftId, "giftId") // 1 to kinds
+
+public:
+    static constexpr int kinds = 32;
 };

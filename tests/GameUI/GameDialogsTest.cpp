@@ -21,22 +21,54 @@ protected:
     bool isShown(std::string_view name) const { return Stage::get().findShown(name); }
     std::string text(std::string_view label) const { return find<Label>(label)->text(); }
 
-    // A saved game in which the user and the computer lack six steps with the last pawn.
-    void loadLastWalk(int ownColor = 0)
+    // A saved game in which everybody lacks six steps with the last pawn.
+    template <class Save> static RefPtr<Save> lastWalk(int players, int ownColor = 0)
     {
-        const auto save = SaveComputer::createInstance();
-        save->setPlayerCount(2);
+        const auto save = Save::createInstance();
+        save->setPlayerCount(players);
+        save->setTotlePlayerCount(4);
         save->setCurPlayerNum(1);
-        for (int number : {1, 3}) {
+        for (int number = 1; number <= 4; number += players == 2 ? 2 : 1) {
             SavePlayerData* seat = save->getPlayerData(number);
             seat->setId(number);
             seat->setIsAvtivity(1);
             seat->setPlayerColorIndex((ownColor + number - 1) % 4);
+            seat->setPlayerName(std::array{"Asha", "Bela", "Chandra", "Dev"}[std::size_t(number - 1)]);
             for (int pawn = 0; pawn < 4; ++pawn)
                 seat->setPlayerCellIndex(pawn, pawn < 3 ? 57 : 51);
         }
+        return save;
+    }
+
+    void loadLastWalk(int ownColor = 0)
+    {
         game.choose(Ludo, AgainstComputer);
-        game.computerStartGame(save);
+        game.computerStartGame(lastWalk<SaveComputer>(2, ownColor).get());
+    }
+
+    void walkHome()
+    {
+        game.throwPoint(6);
+        post(messages::moveWithPoint);
+        step(5);
+    }
+
+    // The rows of a result on one device: names with the signs of their teams, and a star for gold.
+    std::string resultRows() const
+    {
+        std::string rows;
+        for (int row = 1; row <= 6; ++row) {
+            const auto shown = [row](const std::string& name, const char* kind) {
+                return Stage::get().findShown(name + std::to_string(row) + kind);
+            };
+            if (!shown("rank", "Node"))
+                continue;
+            rows += text("rankPlayerName" + std::to_string(row) + "Label");
+            if (const auto* mark = dynamic_cast<Sprite*>(shown("teamMark", "Sprite")))
+                rows += mark->frame() == frames::find("Board_TeamMark_1.png") ? "1" : "2";
+            rows += shown("winnerRow", "Sprite") ? "* " : " ";
+        }
+        return rows;
     }
 };
 
@@ -239,9 +271,7 @@ TEST_F(GameDialogs, ThePawnThatWasLedWearsTheCrown)
 {
     for (const int color : {0, 1, 2, 3}) {
         loadLastWalk(color);
-        game.throwPoint(6);
-        post(messages::moveWithPoint);
-        step(5);
+        walkHome();
         const std::string number = std::to_string(color);
         EXPECT_EQ(find<Sprite>("ownPawn1Sprite")->frame(), frames::find("Result_Pawn_" + number + ".png"));
         EXPECT_EQ(
@@ -257,4 +287,61 @@ TEST_F(GameDialogs, EqualPointsShareAPlace)
     for (const auto& [player, place] : rankPlayers({7, 10, 7, 12}))
         table += std::to_string(place) + player->getName() + " ";
     EXPECT_EQ(table, "1Dev 2Bela 3Asha 3Chandra ");
+}
+
+// Asha comes home second, and that ends the game.
+TEST_F(GameDialogs, TheTeamThatCameHomeFirstHasWon)
+{
+    struct Case {
+        const char* name;
+        int first, thrownOut;
+    };
+    for (const auto& [name, first, thrownOut] : {
+             Case{"behind the partner", 3, 0},
+             Case{"behind a rival", 4, 0},
+             Case{"behind a rival whose partner was thrown out", 4, 2},
+             Case{"behind a rival, and the own partner was thrown out", 4, 3},
+         }) {
+        SCOPED_TRACE(name);
+        const bool hasWon = first == 3;
+        const auto begin = [&](auto& save) {
+            save.setTeam("2");
+            SavePlayerData& winner = *save.getPlayerData(first);
+            winner.setIsAvtivity(0);
+            winner.setRank(1);
+            winner.setPlayerCellIndex(3, 57);
+            for (int number = 1; number <= 4; ++number)
+                save.getPlayerData(number)->setTotalScore(1000 * number);
+        };
+        const auto onDevice = lastWalk<SaveData>(4);
+        begin(*onDevice);
+        load(*onDevice);
+        if (thrownOut)
+            game.removePlayer(thrownOut, true);
+        walkHome();
+        EXPECT_EQ(resultRows(), hasWon ? "Dev2 Chandra1* Bela2 Asha1* " : "Dev2* Chandra1 Bela2* Asha1 ");
+        if (thrownOut) // the computer stays
+            continue;
+        const auto againstComputer = lastWalk<SaveComputer>(4);
+        begin(*againstComputer);
+        game.choose(Ludo, AgainstComputer);
+        game.computerStartGame(againstComputer);
+        walkHome();
+        EXPECT_EQ(game.getIsWin(), hasWon);
+        EXPECT_EQ(isShown("youWinLabel") ? text("youWinLabel") : text("othersWinLabel"),
+            hasWon ? "We win!" : "They win!");
+    }
+}
+
+TEST_F(GameDialogs, AllWhoShareTheFirstPlaceAreGold)
+{
+    int points = 0;
+    for (const char* rows : {"Asha* Chandra ", "Asha* Chandra* "}) {
+        const auto save = lastWalk<SaveData>(2);
+        save->getPlayerData(3)->setTotalScore(points);
+        load(*save);
+        walkHome();
+        EXPECT_EQ(resultRows(), rows);
+        points = game.localTotalScores()[0];
+    }
 }

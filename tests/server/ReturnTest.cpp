@@ -204,3 +204,46 @@ TEST(Return, ToAMatchThatIsOverIsForWhoHasAgreed)
     EXPECT_EQ(match.hall.ask(away, 2026, Record().set("type", askFirst)).code, 0);
     EXPECT_EQ(match.hall.ask(away, 2026, Record().set("type", atOnce)).code, 1);
 }
+
+// He goes on to the next match without a word, and falls silent there.
+TEST(Return, FromALostMatchShowsNoEarlierResult)
+{
+    constexpr int stakeOfTwo = 1;
+    Return match(2);
+    match.playUntilLast(pawnMoves);
+    match.hall.run(1);
+    Device& silent = match.people[0];
+    silent.findMatch(ludo, stakeOfTwo);
+    match.hall.runUntil(silent, 2001, silent.count(2001) + 2);
+    silent.ask(2002);
+    ASSERT_TRUE(match.hall.runUntil(silent, turn, silent.count(turn) + 1));
+    match.hall.disconnect(silent);
+    match.hall.run(200);
+    match.hall.connect(silent);
+    EXPECT_EQ(match.hall.ask(silent, 2019, Record().set("type", 1)).code, 0);
+}
+
+// He may have left while it was chosen. Whoever is home keeps his head at the table.
+TEST(Gift, ReachesWhoWasHomeBeforeHeLeftAndNobodyWhoGaveUp)
+{
+    Return match(4, classic);
+    const int first = match.playUntilLast(pawnMoves);
+    match.hall.run(1);
+    std::vector<Device*> others;
+    for (Device& device : match.people)
+        if (device.number != first)
+            others.push_back(&device);
+        else
+            device.ask(leave);
+    others[0]->ask(leave);
+    match.hall.run(0.1);
+    Device& giver = *others[1];
+    const auto give = [&](int seat) {
+        return match.hall.ask(giver, 3000, Record().set("toPlayerNum", seat).set("giftId", 1)).code;
+    };
+    const auto coins = match.hall.coins(giver);
+    EXPECT_EQ(give(others[0]->number), 0);
+    EXPECT_EQ(match.hall.coins(giver), coins);
+    EXPECT_EQ(give(first), 1);
+    EXPECT_EQ(match.hall.coins(giver), coins - 10);
+}

@@ -22,8 +22,6 @@
 #include "Service/Platform/PlatformService.h"
 #include "controls/Button.h"
 
-static constexpr int gifts = 32;
-
 static GameService& game() { return *GameService::getInstance(); }
 
 void GameLayer::observeSocial()
@@ -75,7 +73,7 @@ void GameLayer::getGift(const GiftValue& gift)
 {
     const PlayerData* giver = game().getPlayerData(gift.getFromPlayerNum());
     const PlayerData* taker = game().getPlayerData(gift.getToPlayerNum());
-    if (!giver || !taker || gift.getGiftId() < 1 || gift.getGiftId() > gifts)
+    if (!giver || !taker || gift.getGiftId() < 1 || gift.getGiftId() > GiftValue::kinds)
         return;
     const Node* from = at(m_giftPlaces, giver->getDirection());
     const Node* to = at(m_giftPlaces, taker->getDirection());

@@ -1,13 +1,14 @@
 #include "GameUI/Gift/GiftListDialog.h"
 
 #include "Constants/Events.h"
+#include "Data/GiftValue.h"
 #include "LibZelkor/Util/StringUtil.h"
 #include "LibZelkor/Util/UIUtil.h"
 #include "Service/Game/UserDao.h"
 #include "Service/Platform/PlatformService.h"
 #include "controls/ScrollView.h"
 
-static constexpr int gifts = 32, columns = 4, rows = gifts / columns;
+static constexpr int columns = 4, rows = (GiftValue::kinds + columns - 1) / columns;
 static constexpr float rowHeight = 172;
 
 void GiftListDialog::bind(LayoutBinder& layout) { layout.member("giftDisplayNode", m_listNode); }
@@ -18,7 +19,7 @@ void GiftListDialog::onNodeLoaded()
     const float side = view.width / columns;
     const auto list = ScrollView::create(view);
     list->setContentSize({view.width, rowHeight * rows});
-    for (int gift = 0; gift < gifts; ++gift) {
+    for (int gift = 0; gift < GiftValue::kinds; ++gift) {
         const auto button = createGift(gift + 1);
         button->setPosition(
             side * (float(gift % columns) + 0.5f), rowHeight * (float(rows - gift / columns) - 0.5f));

@@ -110,6 +110,7 @@ public:
     static int getWinAdd(RoomInfo* room, int playerCount, int place);
     int getPlayerRank(int playerNum) const { return m_standings.placeOf(playerNum); } // 0 without a place
     Table::Places getRankPlayers() const { return placed(m_standings.places); }
+    int getWinnerTeam() const; // whose player came home first; 0 without teams
     int getWinCoins() const { return m_winCoins; }
     bool getIsWin() const { return m_isWin; }
     const std::array<int, 6>& localScores() const { return m_standings.points; }

@@ -56,9 +56,8 @@ void GameService::bookWin(PlayerData* finisher)
         m_isWin = true;
         return;
     }
-    const PlayerData* first = getPlayerData(m_standings.playerAt(1));
-    const bool hasWon = isTeamPlay() ? m_isEnd && first && first->getTeamIdx() == user->getTeamIdx()
-                                     : finisher && finisher == user;
+    const bool hasWon =
+        isTeamPlay() ? m_isEnd && getWinnerTeam() == user->getTeamIdx() : finisher && finisher == user;
     if (!hasWon)
         return;
     m_isWin = true;
@@ -67,6 +66,12 @@ void GameService::bookWin(PlayerData* finisher)
         m_winCoins = getWinAddByRank(m_standings.finished);
     if (isOnline() && m_isEnd && m_standings.finished > 1)
         UserDao::getInstance()->netWin();
+}
+
+int GameService::getWinnerTeam() const
+{
+    const PlayerData* first = getPlayerData(m_standings.playerAt(1));
+    return first ? first->getTeamIdx() : 0;
 }
 
 void GameService::markFinished(PlayerData& player)

@@ -15,7 +15,7 @@
 
 static RefPtr<ArrayBaseNet<PlayerData>> waiting; // a game, for the player's answer
 static int wish = Rejoining::None;
-static bool hasAsked = false, hasSucceeded = false;
+static bool hasFoundGame = false, hasSucceeded = false;
 
 bool Rejoining::sendReConnection(int type)
 {
@@ -70,7 +70,7 @@ void Rejoining::canReconnect()
         Notices::showLoading(true, "", GeneralLoading);
 }
 
-bool Rejoining::getIsReconnection() { return hasAsked; }
-void Rejoining::setIsReconnection(bool reconnection) { hasAsked = reconnection; }
+bool Rejoining::getIsReconnection() { return hasFoundGame; }
+void Rejoining::setIsReconnection(bool reconnection) { hasFoundGame = reconnection; }
 bool Rejoining::getIsReConnSucc() { return hasSucceeded; }
 void Rejoining::setIsReConnSucc(bool success) { hasSucceeded = success; }

@@ -12,7 +12,7 @@ public:
     static void reConnection(ArrayBaseNet<PlayerData>* reply);
     static void canReconnect();
 
-    static bool getIsReconnection();
+    static bool getIsReconnection(); // the server has found a game
     static void setIsReconnection(bool reconnection);
     static bool getIsReConnSucc(); // a game was entered again
     static void setIsReConnSucc(bool success);

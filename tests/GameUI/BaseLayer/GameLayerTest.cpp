@@ -117,10 +117,11 @@ TEST_F(GameLayerTest, GiftsFlyOnlyBetweenPlayers)
     };
     const Node* places = find("giftDisplay1Node")->parent();
     const int before = places->childCount();
-    for (const auto& [from, to, id] : {std::array{1, 9, 1}, std::array{0, 1, 1}, std::array{1, 3, 33}})
+    for (const auto& [from, to, id] :
+        {std::array{1, 9, 1}, std::array{0, 1, 1}, std::array{1, 3, GiftValue::kinds + 1}})
         gift(from, to, id);
     EXPECT_EQ(places->childCount(), before);
-    gift(1, 3, 32);
+    gift(1, 3, GiftValue::kinds);
     EXPECT_EQ(places->childCount(), before + 1);
     step(3);
     EXPECT_EQ(places->childCount(), before);

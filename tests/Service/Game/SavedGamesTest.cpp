@@ -41,22 +41,6 @@ protected:
     {
         return UserDao::getInstance()->getSaveCompData(100 * kind.type + 10 * kind.rules + kind.players);
     }
-
-    // As the list of saved games does.
-    void load(SaveData& save)
-    {
-        GameService::Start start{
-            .mode = PassAndPlay, .playerCount = save.getTotlePlayerCount(), .save = &save};
-        for (int number = 1; number <= save.getTotlePlayerCount(); ++number) {
-            const SavePlayerData* seat = save.getPlayerData(number);
-            if (!seat)
-                continue;
-            start.players[number] = makeRef<PlayerData>(
-                seat->getPlayerColorIndex(), seat->getPlayerName(), "AvatarHead_Local_1.png", -1, 1, 1, 3);
-            start.players[number]->setPlayerNum(number);
-        }
-        game.startPlayGame(std::move(start));
-    }
 };
 
 TEST_F(SavedGames, AGameAgainstTheComputerGoesOnFromAnyMoment)

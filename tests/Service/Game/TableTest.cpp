@@ -37,6 +37,20 @@ void TableTest::start(Kind kind)
     kind.start();
 }
 
+void TableTest::load(SaveData& save)
+{
+    GameService::Start start{.mode = PassAndPlay, .playerCount = save.getTotlePlayerCount(), .save = &save};
+    for (int number = 1; number <= save.getTotlePlayerCount(); ++number) {
+        const SavePlayerData* seat = save.getPlayerData(number);
+        if (!seat)
+            continue;
+        start.players[number] = makeRef<PlayerData>(
+            seat->getPlayerColorIndex(), seat->getPlayerName(), "AvatarHead_Local_1.png", -1, 1, 1, 3);
+        start.players[number]->setPlayerNum(number);
+    }
+    game.startPlayGame(std::move(start));
+}
+
 void TableTest::play(int moments)
 {
     for (int i = 0; i < moments && !game.getIsEnd() && !HasFailure(); ++i)

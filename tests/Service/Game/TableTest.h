@@ -23,6 +23,7 @@ protected:
     explicit TableTest(bool isShown = false);
 
     void start(Kind kind);
+    void load(SaveData& save); // as the list of saved games does
     void play(int moments = 1000000); // or to the end of the game
     void forgetTurn() { m_lastPlayer = 0; } // a game has been left
 
