@@ -63,7 +63,8 @@ RefPtr<RichText> RichText::create()
     return text;
 }
 
-RefPtr<RichText> RichText::fromMarkup(std::string_view markup, float width, float fontSize, Color4 color)
+RefPtr<RichText> RichText::fromMarkup(
+    std::string_view markup, float width, float fontSize, Color4 color, Align align)
 {
     auto text = create();
     if (!text)
@@ -72,6 +73,7 @@ RefPtr<RichText> RichText::fromMarkup(std::string_view markup, float width, floa
     const std::string whole = "<p>" + std::string(markup) + "</p>";
     auto label = Label::create({}, fontSize);
     label->setTextColor(color);
+    label->setAlign(align);
     label->setBox({width, 0});
     if (document.load_buffer(whole.data(), whole.size(), pugi::parse_default | pugi::parse_ws_pcdata)) {
         MarkupReader reader(fontSize);

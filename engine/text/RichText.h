@@ -1,6 +1,6 @@
 #pragma once
 
-#include "stage/Node.h"
+#include "text/Label.h"
 
 #include <string_view>
 
@@ -11,8 +11,8 @@ class RichText : public Node {
 public:
     // From markup (`font` with color, size, face; `b`, `i`, `u`, `br`), wrapped at a fixed width. Unknown
     // tags are dropped, broken markup shows as plain text, nothing is loaded or opened.
-    static RefPtr<RichText> fromMarkup(
-        std::string_view markup, float width, float fontSize = 30, Color4 color = {});
+    static RefPtr<RichText> fromMarkup(std::string_view markup, float width, float fontSize = 30,
+        Color4 color = {}, Align align = Align::Left);
     // Empty, to be filled with elements; rows break only where asked.
     static RefPtr<RichText> create();
 

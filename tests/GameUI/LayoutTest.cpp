@@ -4,6 +4,8 @@
 #include "LibZelkor/Factory/ClassFactory.h"
 #include "LibZelkor/Factory/SceneFactory.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
+#include "LibZelkor/ObjectBase/LayoutDialog.h"
+#include "controls/ScrollView.h"
 #include "files/Files.h"
 #include "layout/NodeClasses.h"
 #include "script/Driver.h"
@@ -120,6 +122,27 @@ TEST_F(LayoutTest, TextsFitInEnglishAndTamil)
         }
     }
     complain();
+}
+
+TEST_F(LayoutTest, ShortListsStandInTheMiddleOfTheirPanel)
+{
+    constexpr float unseen = 6; // a chat's rows have margins of their own
+    int lists = 0;
+    for (const std::string& name : allLayouts()) {
+        const auto screen = layout::read(name);
+        Node* panel = screen ? screen->child(LayoutDialog::panelTag) : nullptr;
+        if (!panel)
+            continue;
+        walk(*panel, [&](Node& node) {
+            const auto* list = dynamic_cast<ScrollView*>(&node);
+            if (!list || list->topOffset().y < 0)
+                return;
+            const Vec2 middle = panel->fromStage(list->toStage({list->viewSize().width / 2, 0}));
+            EXPECT_NEAR(middle.x, panel->size().width / 2, unseen) << name;
+            ++lists;
+        });
+    }
+    EXPECT_GT(lists, 0);
 }
 
 // A member that a layout has lost is missing from the picture; the screen goes on without it.

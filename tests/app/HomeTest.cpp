@@ -57,9 +57,9 @@ TEST_F(HomeTest, TheServerLivesAsLongAsAnybodyPlays)
     auto first = join(), second = join();
     const std::string url = first->mainUrl();
     EXPECT_EQ(second->mainUrl(), url);
-    const std::string another = SERVER_PROGRAM " --with-parent < /dev/null --data '" + files::packageFolder()
-        + "data' --home '" + writableFolder() + "server'";
-    EXPECT_NE(std::system(another.c_str()), 0) << "both would write the same accounts";
+    const std::string another = "'" SERVER_PROGRAM "' --with-parent < /dev/null --data '"
+        + files::packageFolder() + "data' --home '" + writableFolder() + "server'";
+    EXPECT_EQ(WEXITSTATUS(std::system(another.c_str())), 1) << "both would write the same accounts";
     first.reset();
     EXPECT_EQ(join()->mainUrl(), url);
     second.reset();

@@ -29,7 +29,7 @@ protected:
     int run(const std::string& arguments)
     {
         auto command =
-            "cd " + root.string() + " && PACKAGE_SCALE=2 " PACKAGE_PROGRAM " " + arguments + " 2>&1";
+            "cd '" + root.string() + "' && PACKAGE_SCALE=2 '" PACKAGE_PROGRAM "' " + arguments + " 2>&1";
         FILE* pipe = popen(command.c_str(), "r");
         output.clear();
         for (int c; (c = fgetc(pipe)) != EOF;)

@@ -1,12 +1,9 @@
 #pragma once
 
 #include "LibZelkor/Engine.h"
+#include "text/Label.h"
 
 #include <string>
 
-namespace engine {
-class Node;
-}
-
 // A text with simple markup, as wide as its area, and scrolled when it is higher.
-void showScrolledText(engine::Node* area, const std::string& markup);
+void showScrolledText(Node* area, const std::string& markup, Align align = Align::Left);

@@ -8,7 +8,7 @@ class UpdateNoticeDialog : public LayoutDialog {
     SCREEN(UpdateNoticeDialog)
 
     void bind(LayoutBinder&) override;
-    void onCreated(const std::string& text) { showScrolledText(m_area, text); }
+    void onCreated(const std::string& text) { showScrolledText(m_area, text, Align::Center); }
     void onGoUpdate();
 
     Node* m_area = nullptr;

@@ -8,7 +8,7 @@ class WhatsNewDialog : public LayoutDialog {
     SCREEN(WhatsNewDialog)
 
     void bind(LayoutBinder&) override;
-    void onCreated(const std::string& text) { showScrolledText(m_area, text); }
+    void onCreated(const std::string& text) { showScrolledText(m_area, text, Align::Center); }
     void onToEvent();
 
     Node* m_area = nullptr;

@@ -49,9 +49,6 @@ void RuleDialog::changeType(int tab)
         m_tabs[i]->setEnabled(i != shown);
         m_pages[i]->setVisible(i == shown);
     }
-    constexpr float besideBar = 14;
-    const bool isWhole = m_pages[shown]->size().height <= m_list->viewSize().height;
-    m_list->setPosition(isWhole ? besideBar : 0, 0); // in the middle of the panel, either way
     m_list->setContentSize(m_pages[shown]->size());
     m_list->scrollToTop();
 }

@@ -135,6 +135,11 @@ void UIUtil::addScrollBar(ScrollView* list)
         return;
     bar->setPosition(list->viewSize().width + gap, list->viewSize().height / 2);
     list->parent()->addChild(bar);
+    list->onScrolled = [follow = list->onScrolled](ScrollView* list) {
+        follow(list);
+        list->setPosition(list->topOffset().y < 0 ? 0 : gap, 0);
+    };
+    list->onScrolled(list);
 }
 
 void UIUtil::showRows(std::span<Node* const> rows, std::size_t count, Node* ground, Node* footer, Node* panel)

@@ -69,7 +69,8 @@ void setLabelLineColor(Label* label, Color3 otherwise, const std::vector<LineCol
 bool toScreenShot1(Node* node, Size size, const std::string& fileName); // of one node, on nothing
 bool toScreenShot2(const std::string& fileName); // of the screen
 
-// The bar at the right of a list that stands in its parent; each follows the other.
+// The bar at the right of a list that stands in its parent; each follows the other. While none shows, the
+// list stands further right, in the middle of both.
 void addScrollBar(ScrollView* list);
 
 // Hides the rows that a panel does not need, and takes their room out of it: the ground, hung by its upper

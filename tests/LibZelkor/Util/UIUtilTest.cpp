@@ -1,5 +1,6 @@
 #include "LibZelkor/Util/UIUtil.h"
 #include "GameTest.h"
+#include "controls/ScrollView.h"
 #include "draw/ColorLayer.h"
 #include "draw/Texture.h"
 
@@ -39,6 +40,22 @@ TEST_F(UIUtilTest, GrowsOnlyNodesThatHaveASize)
     UIUtil::nodeScaleAdjustWithCustom(node, 100, 0, false);
     EXPECT_EQ(node->scaleX(), 3);
     EXPECT_EQ(node->scaleY(), 1);
+}
+
+TEST_F(UIUtilTest, AListStandsInTheMiddleWhileNoScrollBarShows)
+{
+    frames::addSheet("ui/Main/Common.plist");
+    const auto list = ScrollView::create({100, 100});
+    add(Node::create())->addChild(list);
+    UIUtil::addScrollBar(list);
+    const float middle = list->position().x;
+    EXPECT_GT(middle, 0);
+    list->setContentSize({100, 300}); // rows have come
+    EXPECT_EQ(list->position().x, 0);
+    list->scrollToBottom();
+    EXPECT_EQ(list->position().x, 0);
+    list->setContentSize({100, 50}); // and gone
+    EXPECT_EQ(list->position().x, middle);
 }
 
 TEST_F(UIUtilTest, PaintsTheLettersAskedFor)
