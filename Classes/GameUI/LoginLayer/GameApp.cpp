@@ -42,8 +42,33 @@ void GameApp::launch(const Value& oldSettings, int language)
     PlatformService::getInstance()->appActivityOnCreate();
 }
 
+// What the player would be asked at the table goes without saying here.
+static RefPtr<ModelBase> runningGame()
+{
+    const auto* game = GameService::getInstance();
+    if (!game->getIsGaming() || game->getIsEnd())
+        return {};
+    if (game->getGameMode() == AgainstComputer)
+        return game->computerSave();
+    if (game->getGameMode() == PassAndPlay && game->isLudo() && game->hasMoved())
+        return game->localSave(SaveDialog::proposedName(), SaveDialog::getTimeString());
+    return {};
+}
+
+static std::string s_keptIn; // the list whose file holds the running game, too
+
+static void keepGame()
+{
+    const auto save = runningGame();
+    if (!save)
+        return;
+    FileDataManager::getInstance()->saveWith(*save);
+    s_keptIn = save->getClassName();
+}
+
 void GameApp::enterBackground()
 {
+    keepGame(); // phones end a program there, and tell nobody
     GameService::getInstance()->pageDeep(0);
     GameHelper::getInstance()->enterBackGround(true);
     UserDao::getInstance()->pushApplicationDidEnterBackground(1);
@@ -57,16 +82,8 @@ void GameApp::enterForeground()
     SoundService::getInstance()->resumeSound();
     UserDao::getInstance()->pushApplicationDidEnterBackground(0);
     GameHelper::getInstance()->enterBackGround(false);
+    if (!s_keptIn.empty()) // the player plays on, and has not saved anything
+        FileDataManager::getInstance()->saveDataToFile(std::exchange(s_keptIn, {}));
 }
 
-// What the player would be asked at the table goes without saying here.
-void GameApp::end()
-{
-    auto* game = GameService::getInstance();
-    if (!game->getIsGaming() || game->getIsEnd())
-        return;
-    if (game->getGameMode() == AgainstComputer)
-        game->savaCompData();
-    else if (game->getGameMode() == PassAndPlay && game->isLudo() && game->hasMoved())
-        game->saveLocalGame(SaveDialog::proposedName(), SaveDialog::getTimeString(), false);
-}
+void GameApp::end() { keepGame(); }

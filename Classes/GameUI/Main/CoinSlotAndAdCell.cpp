@@ -11,6 +11,7 @@
 #include "Service/Game/UiService.h"
 #include "Service/Platform/PlatformService.h"
 #include "base/Clock.h"
+#include "stage/Timers.h"
 
 static constexpr const char* tick = "tick";
 
@@ -76,26 +77,28 @@ void CoinSlotAndAdCell::refreshVideos()
 
 // --- Countdown
 
+static std::int64_t seconds() { return engine::clock::now() / 1000; }
+
 void CoinSlotAndAdCell::startTimer()
 {
-    // A device's clock may lag a little behind the server's.
-    struct Wait {
-        int seconds, longest;
-    };
-    constexpr Wait spinWait{10800, 10803}, videoWait{3600, 3599};
+    constexpr int spinWait = 10800, videoWait = 3600;
     const GDUserData* record = OwnAccount::getUserData();
-    const Wait wait = m_kind == CoinSlot ? spinWait : videoWait;
-    const std::int64_t since =
-        m_kind == CoinSlot ? record->getLottRewardTime() : record->getVideoRewardTime();
-    m_end = since + wait.seconds;
-    m_remaining = untilEnd();
+    const bool isSlot = m_kind == CoinSlot;
+    const std::int64_t since = isSlot ? record->getLottRewardTime() : record->getVideoRewardTime();
+    if (std::exchange(m_since, since) != since) {
+        m_remaining = isSlot ? spinWait : videoWait;
+        m_end = std::min(since, seconds()) + m_remaining; // the device's clock may lag behind the server's
+    } else if (timers::isPending(this, tick)) {
+        return; // the account has come again
+    }
+    m_remaining = std::min(m_remaining, m_end - seconds());
     // In the last second the server has been asked already: it would be asked again with each answer.
-    if (since < 1 || m_remaining < 2 || m_remaining > wait.longest) {
+    if (m_remaining < 2) {
         stopTimer();
         m_countdownNode->setVisible(false); // the cell's name shows, as for every newcomer
         return;
     }
-    if (m_kind == CoinSlot)
+    if (isSlot)
         m_countdownNode->setVisible(true);
     every(tick, 1, [this](float) { timer(); });
     timer();
@@ -103,12 +106,10 @@ void CoinSlotAndAdCell::startTimer()
 
 void CoinSlotAndAdCell::stopTimer() { cancel(tick); }
 
-std::int64_t CoinSlotAndAdCell::untilEnd() const { return m_end - engine::clock::now() / 1000; }
-
 void CoinSlotAndAdCell::timer()
 {
     // A device that has slept had no ticks, and a clock may be set back.
-    m_remaining = std::min(m_remaining - 1, untilEnd());
+    m_remaining = std::min(m_remaining - 1, m_end - seconds());
     m_countdown->setText(TimeUtil::GetHourAndMinAndSec(int(m_remaining)));
     if (m_remaining > 0)
         return;

@@ -24,7 +24,6 @@ private:
     void startTimer();
     void stopTimer();
     void timer();
-    std::int64_t untilEnd() const; // by the device's clock
     void onCoinSlot();
     void onWatchVideo();
     bool isOnline();
@@ -37,6 +36,8 @@ private:
     Label* m_videos = nullptr;
 
     EM_COINSLOTANDADCELL_TYPE m_kind = FreeCoins;
-    std::int64_t m_remaining = 0, m_end = 0; // seconds
+    std::int64_t m_since = 0; // by the server's clock, in seconds
+    std::int64_t m_end = 0; // by the device's
+    std::int64_t m_remaining = 0;
     std::function<void()> m_onTap;
 };

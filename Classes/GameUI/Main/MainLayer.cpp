@@ -239,4 +239,8 @@ void MainLayer::initRed()
     tell("checkIn_", CheckInDays::isShowReward());
 }
 
-void MainLayer::fold() { m_menu->playTimeline(false); }
+void MainLayer::fold()
+{
+    m_wantsRankings = false; // whoever logs in now does it for something else
+    m_menu->playTimeline(false);
+}

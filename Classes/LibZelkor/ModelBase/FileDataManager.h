@@ -37,6 +37,7 @@ public:
     void deleteData(std::string_view name, const ModelBase* record, bool save); // from a list
 
     void saveDataToFile(std::string_view name) const;
+    void saveWith(ModelBase& record) const; // in its list's file alone: the list's next save forgets it
     // While one of these lives, whatever is to be saved is written once, at its end.
     class SaveTogether {
     public:
@@ -75,7 +76,7 @@ private:
             [](const RefPtr<ModelBase>& record) { return static_cast<T*>(record.get()); });
     }
 
-    void insertIntoList(ArrayBase& list, ModelBase& record);
+    static void insertIntoList(ArrayBase& list, ModelBase& record);
     void loadPlayerFile(const std::string& path, const std::string& fileName);
 
     template <class T> using ByName = std::map<std::string, T, std::less<>>;

@@ -115,6 +115,15 @@ void FileDataManager::saveDataToFile(std::string_view name) const
         writeDataToFile(*stored, fileNameOf(*stored));
 }
 
+void FileDataManager::saveWith(ModelBase& record) const
+{
+    ArrayBase list(record.getClassName());
+    if (const ModelBase* stored = getDataByName(record.getClassName()))
+        list.deSerialize(stored->serialize()); // records of its own
+    insertIntoList(list, record);
+    writeDataToFile(list, fileNameOf(list));
+}
+
 void FileDataManager::saveAllDataToFile() const
 {
     for (const auto& [name, stored] : m_stored)

@@ -18,12 +18,16 @@ static std::string makeId()
     return id;
 }
 
-std::string installationId()
+static std::string file() { return engine::files::writableFolder() + "device-id.txt"; }
+
+bool hasInstallationId() { return !engine::files::readText(file()).empty(); }
+
+std::string installationId(const std::string& name)
 {
-    const std::string file = engine::files::writableFolder() + "device-id.txt";
-    if (std::string kept = engine::files::readText(file); !kept.empty())
+    if (std::string kept = engine::files::readText(file()); !kept.empty())
         return kept;
     static const std::string made = makeId();
-    engine::files::write(file, made);
-    return made;
+    const std::string& id = name.empty() ? made : name;
+    engine::files::write(file(), id);
+    return id;
 }

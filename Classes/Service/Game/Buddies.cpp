@@ -14,11 +14,13 @@
 #include "Service/Platform/JniService.h"
 #include "Service/Platform/PlatformService.h"
 
+#include <set>
+
 namespace {
 
-// What the platform is asked for Facebook friends for.
-enum class FriendIdsFor { Nothing, Ranking, Buddies } friendIdsFor = FriendIdsFor::Nothing;
-int rankingBoard = 0;
+// What waits for the ids of the Facebook friends: boards of the rankings by number, and the friends' list.
+constexpr int friendsList = 0;
+std::set<int> awaitsFriendIds;
 
 int friendsInGame = 0;
 std::vector<RefPtr<MessageValue>> chatRecords;
@@ -37,8 +39,22 @@ constexpr FriendOperation friendOperations[] = {
     {messages::refreshFriendData, 0, 0, 0}, // refused
 };
 
-// Facebook friends are asked for with their ids, which the platform hands over later if need be.
-bool mustAskPlatform() { return OwnAccount::getUserData()->getFbFriends() == 0; }
+void askForFriends(int boardOrList, const std::vector<std::string>& ids)
+{
+    if (boardOrList == friendsList)
+        FriendRequests::sendGetFriendRankList(FacebookFriendsList, ids);
+    else
+        FriendRequests::sendFriendRnakList(boardOrList, ids);
+}
+
+// The server may know them; else the platform hands over their ids, later.
+void findFriends(int boardOrList)
+{
+    if (OwnAccount::getUserData()->getFbFriends() != 0)
+        return askForFriends(boardOrList, {});
+    awaitsFriendIds.insert(boardOrList);
+    JniService::onFbFriendIds();
+}
 
 // 0 none, 1 buddy, 2 asked. False when that player is not at the table.
 bool markBuddy(const std::string& id, int mark)
@@ -58,22 +74,17 @@ bool markBuddy(const std::string& id, int mark)
 
 void Buddies::rankToSend(int rankType, int rankMode)
 {
-    friendIdsFor = FriendIdsFor::Ranking;
-    rankingBoard = rankMode;
     if (rankType == TotalRanks)
         FriendRequests::sendTotalRnakList(rankMode);
-    else if (rankType == FriendsRanks && mustAskPlatform())
-        JniService::onFbFriendIds();
     else if (rankType == FriendsRanks)
-        FriendRequests::sendFriendRnakList(rankMode, {});
+        findFriends(rankMode);
 }
 
 void Buddies::friendToSend(int listType)
 {
-    friendIdsFor = FriendIdsFor::Buddies;
-    if (listType == FacebookFriendsList && mustAskPlatform())
-        JniService::onFbFriendIds();
-    else if (listType >= FacebookFriendsList && listType <= LatelyMetList)
+    if (listType == FacebookFriendsList)
+        findFriends(friendsList);
+    else if (listType > FacebookFriendsList && listType <= LatelyMetList)
         FriendRequests::sendGetFriendRankList(listType, {});
 }
 
@@ -81,10 +92,8 @@ void Buddies::setFBFriendIds(const std::string& ids)
 {
     std::vector<std::string> list;
     StringUtil::analysisStringReturnString(list, ids, ',');
-    if (friendIdsFor == FriendIdsFor::Ranking)
-        FriendRequests::sendFriendRnakList(rankingBoard, list);
-    else if (friendIdsFor == FriendIdsFor::Buddies)
-        FriendRequests::sendGetFriendRankList(FacebookFriendsList, list);
+    for (const int waiting : std::exchange(awaitsFriendIds, {}))
+        askForFriends(waiting, list);
 }
 
 // --- Buddies

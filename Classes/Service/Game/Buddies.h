@@ -16,7 +16,7 @@ public:
     // --- Lists
     static void rankToSend(int rankType, int rankMode); // 1 all, 2 friends; boards 1 to 5
     static void friendToSend(int listType); // an `EM_FRIENDS_LIST`
-    static void setFBFriendIds(const std::string& ids); // separated by commas; completes the waiting request
+    static void setFBFriendIds(const std::string& ids); // separated by commas; whoever waits for them goes on
 
     // --- Buddies
     static int getBuddyCount() { return 10; } // the most a player may have

@@ -120,12 +120,14 @@ public:
     // --- Saved games (GameServiceSaves.cpp, GameServiceLoading.cpp)
     bool hasMoved() const; // any pawn: before that a game is not worth keeping
     void savaCompData(); // the running game against the computer
+    RefPtr<SaveComputer> computerSave() const; // how it would be stored now; none when it isn't worth it
     int saveType() const; // a game of each kind against the computer can be saved
     void winToDelComputerData(); // forgets the saved game of this kind
     void computerStartGame(SaveComputer* save); // goes on with it
     SaveData* getSaveData() const { return m_saveData; } // what the running game was loaded from
     // Stores a game on one device; a new save takes the place of the one it was loaded from.
     void saveLocalGame(const std::string& name, const std::string& date, bool asNewSave);
+    RefPtr<SaveData> localSave(const std::string& name, const std::string& date) const;
 
 private:
     // What the game waits for.
@@ -188,7 +190,7 @@ private:
     PlayerData* otherPlayer(const PlayerData* winner) const;
     int farthestStep() const override;
 
-    SavedGame settleForSaving();
+    SavedGame savedGame() const;
     void storeForNextGame(SaveData& save) const;
     void winToSaveLocalData();
     template <class Save> void takeSettings(Save& save);
@@ -215,6 +217,7 @@ private:
     bool m_canChoose = false;
     rules::Move m_move; // the last one, or the one on its way
     bool m_isLanding = false; // it has not arrived yet
+    rules::Position m_beforeMove = m_position;
 
     RefPtr<CellArrayNet> m_netCells;
     std::set<int> m_removeNums; // thrown out of this game

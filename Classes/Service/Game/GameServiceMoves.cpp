@@ -11,6 +11,7 @@ static constexpr int pointsForHome = 10, pointsForCapture = 2;
 // The rules say at once all that the move does, and the game stands so from here on. The table shows it.
 void GameService::movePawn(rules::PawnId pawn)
 {
+    m_beforeMove = m_position;
     closeThrow();
     m_verdict.pawns.clear();
     m_move = rules::move(m_position, pawn, m_curPoint);

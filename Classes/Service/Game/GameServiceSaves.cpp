@@ -9,20 +9,24 @@
 
 #include <numeric>
 
-// Where the game goes on: a throw that can still be played waits for its player.
-SavedGame GameService::settleForSaving()
+// Where the game goes on: a throw that can still be played waits for its player, also while its pawn walks.
+SavedGame GameService::savedGame() const
 {
-    land();
-    int point = 0;
+    if (m_isLanding)
+        return {m_beforeMove, m_standings, m_removeNums, m_curPlayerIndex, m_curPoint};
+    SavedGame game{m_position, m_standings, m_removeNums, m_curPlayerIndex};
     bool isNextPlayer = m_turn == Turn::NextPlayer || (m_turn == Turn::Walk && !m_move.throwsAgain);
-    if (m_turn == Turn::Choice && judgeThrow()) {
-        point = m_curPoint;
-    } else if (m_turn == Turn::Choice) {
-        closeThrow();
-        isNextPlayer = true;
+    if (m_turn == Turn::Choice) {
+        const rules::Verdict verdict = rules::judge(m_position, m_curPlayerIndex, m_curPoint);
+        isNextPlayer = verdict.pawns.empty();
+        if (isNextPlayer)
+            game.position.player(verdict.player).sixesInARow = verdict.sixesInARow;
+        else
+            game.point = m_curPoint;
     }
-    const int player = isNextPlayer ? rules::nextPlayer(m_position, m_curPlayerIndex) : m_curPlayerIndex;
-    return {m_position, m_standings, m_removeNums, player, point};
+    if (isNextPlayer)
+        game.player = rules::nextPlayer(m_position, m_curPlayerIndex);
+    return game;
 }
 
 static std::string rollPoint(const std::array<int, 6>& counts)
@@ -39,16 +43,22 @@ bool GameService::hasMoved() const
     return steps > (isQuick() ? getPlayerCount() : 0);
 }
 
-// A game against the computer, one for each kind. What the user has won is over for him.
 void GameService::savaCompData()
 {
-    const SavedGame game = settleForSaving(); // which may bring the last pawn home
-    if (m_isEnd || m_isWin || !hasMoved())
-        return;
+    land(); // which may bring the last pawn home
+    if (const auto save = computerSave())
+        save->saveData();
+}
 
-    RefPtr<SaveComputer> save = Catalogue::getSaveCompData(saveType());
-    if (!save)
-        save = SaveComputer::createInstance();
+// One for each kind. What the user has won is over for him.
+RefPtr<SaveComputer> GameService::computerSave() const
+{
+    if (m_isEnd || m_isWin || !hasMoved())
+        return {};
+    const SavedGame game = savedGame();
+    const SaveComputer* earlier = Catalogue::getSaveCompData(saveType());
+    const auto save = SaveComputer::createInstance();
+    save->setId(earlier ? earlier->getId() : 0); // takes its place
     save->setTypeId(saveType());
     save->setPlayerCount(getPlayerCount());
     save->setTotlePlayerCount(m_position.board.seats());
@@ -58,7 +68,7 @@ void GameService::savaCompData()
     save->setTeam(isTeamPlay() ? SavedGame::inTeams : "");
     save->setRollPoint(rollPoint(m_counts.points));
     game.store(save->getPlayerList(), 4, m_players);
-    save->saveData();
+    return save;
 }
 
 int GameService::saveType() const { return 100 * getGameType() + 10 * getPlayMode() + getPlayerCount(); }
@@ -66,17 +76,24 @@ int GameService::saveType() const { return 100 * getGameType() + 10 * getPlayMod
 void GameService::saveLocalGame(const std::string& name, const std::string& date, bool asNewSave)
 {
     land(); // which may end the game
-    RefPtr<SaveData> save = m_saveData;
-    if (save && asNewSave)
-        FileDataManager::getInstance()->deleteData(SaveData::CLAZZ, save, false);
-    if (!save || asNewSave)
-        save = SaveData::createInstance();
+    const RefPtr<SaveData> save = localSave(name, date);
+    if (m_saveData && asNewSave) {
+        FileDataManager::getInstance()->deleteData(SaveData::CLAZZ, m_saveData, false);
+        save->setId(0);
+    }
+    save->saveData();
+}
+
+RefPtr<SaveData> GameService::localSave(const std::string& name, const std::string& date) const
+{
+    const auto save = SaveData::createInstance();
+    save->setId(m_saveData ? m_saveData->getId() : 0); // takes its place
     save->setName(name);
     save->setDate(date);
     if (m_isEnd) {
         storeForNextGame(*save);
     } else {
-        const SavedGame game = settleForSaving();
+        const SavedGame game = savedGame();
         save->setCurPlayerNum(game.player);
         game.store(save->getPlayerList(), 6, m_players);
     }
@@ -86,7 +103,7 @@ void GameService::saveLocalGame(const std::string& name, const std::string& date
     save->setTeam(isTeamPlay() ? SavedGame::inTeams : "");
     save->setPlayerColor(StringUtil::getGString(
         "%d|%d|%d|%d", m_seatOrder[0], m_seatOrder[1], m_seatOrder[2], m_seatOrder[3]));
-    save->saveData();
+    return save;
 }
 
 void GameService::storeForNextGame(SaveData& save) const

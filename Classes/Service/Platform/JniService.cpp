@@ -63,11 +63,11 @@ void JniService::initAndroidData() { call("initAndroidData"); }
 std::string JniService::queryChannelId() { return text("queryChannelId", "GooglePlay"); }
 std::string JniService::getUUID()
 {
-    if (std::string id = text("getUUID"); !id.empty())
-        return id;
-    const std::string first = GMConfigData::getDataForKey("UUID1"),
+    const std::string name = text("getUUID"), first = GMConfigData::getDataForKey("UUID1"),
                       second = GMConfigData::getDataForKey("UUID2");
-    return first.empty() && second.empty() ? installationId() : first + "|##|" + second;
+    const bool isConfigured = !first.empty() || !second.empty();
+    return isConfigured && name.empty() && !hasInstallationId() ? first + "|##|" + second
+                                                                : installationId(name);
 }
 std::string JniService::getMyDeviceId() { return text("getMyDeviceId"); }
 std::string JniService::getAndroidId() { return text("getAndroidId"); }

@@ -57,3 +57,42 @@ TEST_F(PeerTest, ACountdownAsksOnceWhenTheServerSaysThatItIsTooEarly)
         EXPECT_NE(command, 1000);
     }
 }
+
+// A device's clock is seldom the server's. Each countdown lasts as long as it should, and ends with one
+// question.
+TEST_F(PeerTest, ACountdownRunsWhateverTheDevicesClockSays)
+{
+    std::int64_t passed = 0; // seconds
+    clock::setSource([&passed, begin = clock::now()] {
+        return begin + (std::int64_t(Stage::get().time()) + passed) * 1000;
+    });
+    receive(1000);
+    reply(spunAt(0));
+    screens::home();
+    wait(2);
+    receive(1000); // the home screen's own question
+    for (const int lag : {0, 2, 5, 60, 24 * hour}) {
+        SCOPED_TRACE(lag);
+        const std::string account = spunAt(clock::now() / 1000 + lag);
+        reply(account);
+        wait(1.5f);
+        EXPECT_EQ(find<Label>("refreshTimeCountdownLabel")->text().substr(0, 7), "02:59:5");
+        passed += 3 * hour - 10;
+        AccountRequests::sendUserInfoData(false); // the account comes again meanwhile
+        receive(1000);
+        reply(account);
+        wait(3);
+        EXPECT_EQ(find<Label>("refreshTimeCountdownLabel")->text().substr(0, 7), "00:00:0");
+        wait(10);
+        receive(1000);
+        reply(account); // too early
+        wait(3);
+        AccountRequests::sendStatisticsUI("", 1);
+        for (int command = 0; command != 1039;) {
+            command = receive();
+            EXPECT_NE(command, 1000);
+        }
+        AccountRequests::sendUserInfoData(false);
+        receive(1000);
+    }
+}

@@ -3,6 +3,7 @@
 #include "GameUI/SelectLayer/ChooseModeDialog.h"
 #include "PeerTest.h"
 #include "Service/Game/PlayerService.h"
+#include "Service/Game/Profile.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/UiService.h"
@@ -69,4 +70,24 @@ TEST_F(HomeOnlineTest, WhoHasAGameLeftIsAskedForNoNewOne)
     tap("onLineMultiControl");
     post(messages::mainlayerReconnection);
     EXPECT_FALSE(until(isChoosing, 5.5f));
+}
+
+// Facebook's window may be closed again. Who logs in later does it for something else.
+TEST_F(HomeOnlineTest, TheRankingsOpenAfterTheLoginThatTheyHaveAskedFor)
+{
+    for (const bool goesOn : {true, false}) {
+        Profile::saveFacebookLogin(false);
+        tap("rankControl");
+        wait(1);
+        if (goesOn) {
+            tap("onSettings");
+            wait(1);
+            tap("onBack");
+            wait(1);
+        }
+        Profile::saveFacebookLogin(true);
+        post(messages::loginFbSuccessBuddy);
+        wait(1);
+        EXPECT_EQ(screens::rankings.shown() != nullptr, !goesOn);
+    }
 }

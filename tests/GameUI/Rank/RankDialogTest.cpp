@@ -3,6 +3,7 @@
 #include "Data/ArrayBaseNet.h"
 #include "Data/Messages.h"
 #include "PeerTest.h"
+#include "Service/Game/Buddies.h"
 #include "Service/Game/SceneManager.h"
 #include "Service/Game/UserDao.h"
 
@@ -109,4 +110,32 @@ TEST_F(RankDialogTest, AFriendGetsCoinsOnce)
     press("ludoVsComRanksControl");
     wait(0.1f);
     EXPECT_FALSE(find<Button>("sendCoinsControl")->isEnabled());
+}
+
+// The platform tells the friends' ids when it can, and once for all who wait.
+TEST_F(RankDialogTest, EveryFriendsListThatWaitsGetsTheIds)
+{
+    UserDao::getInstance()->getUserData()->setFbFriends(0);
+    ASSERT_TRUE(SceneManager::open<RankDialog>());
+    for (const char* button :
+        {"friendsRanksControl", "coinsRanksControl", "totalRanksControl", "friendsRanksControl"})
+        press(button);
+    Buddies::friendToSend(FacebookFriendsList);
+    for (int times = 0; times < 2; ++times)
+        Buddies::setFBFriendIds("f1,f2");
+    Buddies::friendToSend(BuddiesList);
+    std::vector<std::string> asked;
+    while (asked.empty() || !asked.back().starts_with("1031") || body.find(R"("type":2)") == body.npos) {
+        const int command = receive();
+        if (command == 1024 || command == 1031)
+            asked.push_back(std::to_string(command) + " " + body);
+    }
+    using testing::HasSubstr;
+    const auto request = [](const std::string& command, int type) {
+        return testing::AllOf(testing::StartsWith(command), HasSubstr("\"type\":" + std::to_string(type)));
+    };
+    EXPECT_THAT(asked,
+        testing::UnorderedElementsAre(
+            request("1024", 1), request("1024", 5), request("1031", 1), request("1031", 2)));
+    EXPECT_THAT(asked.front(), HasSubstr("f2"));
 }

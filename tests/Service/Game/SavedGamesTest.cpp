@@ -1,10 +1,12 @@
 #include "TableTest.h"
 
 #include "Data/Messages.h"
+#include "GameUI/LoginLayer/GameApp.h"
 #include "LibZelkor/ModelBase/FileDataManager.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UserDao.h"
 #include "base/Random.h"
+#include "files/Files.h"
 
 #include <algorithm>
 #include <functional>
@@ -40,6 +42,20 @@ protected:
     static SaveComputer* computerSave(Kind kind)
     {
         return UserDao::getInstance()->getSaveCompData(100 * kind.type + 10 * kind.rules + kind.players);
+    }
+
+    // To another app and back.
+    static void lookAway()
+    {
+        GameApp::enterBackground();
+        GameApp::enterForeground();
+    }
+
+    static std::string files()
+    {
+        const std::string folder = engine::files::writableFolder() + "data/";
+        return engine::files::readText(folder + "SaveData_List.json")
+            + engine::files::readText(folder + "SaveComputer_List.json");
     }
 };
 
@@ -103,6 +119,64 @@ TEST_F(SavedGames, AGameOnOneDeviceGoesOnFromAnyMoment)
         restart();
         const SavePlayerData* first = UserDao::getInstance()->getAllSaveData().back()->getPlayerData(1);
         EXPECT_TRUE(first->getIsOver()) << "the end can be played again";
+    }
+}
+
+// Phones end a program that is not in front, and tell nobody.
+TEST_F(SavedGames, AGameGoesOnWhenThePhoneHasEndedIt)
+{
+    for (int seed = 1; seed <= 60 && !HasFailure(); ++seed) {
+        SCOPED_TRACE(testing::Message() << "seed " << seed);
+        random::seed(std::uint64_t(seed));
+        const bool isLocal = seed % 2;
+        const Kind kind{seed % 8 ? Ludo : SnakesAndLadders, isLocal ? PassAndPlay : AgainstComputer,
+            seed % 8 ? 2 + seed % 3 : 2};
+        start(kind);
+        play(random::number(20, 300));
+        const bool isOver = game.getIsEnd() || (game.getIsWin() && !isLocal);
+        GameApp::enterBackground();
+        GameApp::enterBackground();
+        restart();
+        const auto saves = UserDao::getInstance()->getAllSaveData();
+        SaveComputer* save = computerSave(kind);
+        ASSERT_EQ(saves.size() + (save != nullptr), isOver ? 0u : 1u);
+        if (!isOver) {
+            isLocal ? load(*saves.back()) : game.computerStartGame(save);
+            play();
+            EXPECT_TRUE(game.getIsEnd());
+        }
+        for (SaveData* played : UserDao::getInstance()->getAllSaveData())
+            FileDataManager::getInstance()->deleteData(SaveData::CLAZZ, played, true);
+        GameApp::enterForeground();
+        restart();
+    }
+}
+
+TEST_F(SavedGames, WhoComesBackPlaysOnAndFindsNoNewSave)
+{
+    for (const Kind kind : {Kind{}, Kind{Ludo, AgainstComputer, 4, Quick}, Kind{Ludo, PassAndPlay, 3},
+             Kind{SnakesAndLadders, AgainstComputer}}) {
+        SCOPED_TRACE(testing::Message() << kind);
+        std::vector<Moment> ends;
+        std::vector<std::array<int, 6>> scores;
+        for (const bool looksAway : {false, true}) {
+            random::seed(7);
+            start(kind);
+            FileDataManager::getInstance()->saveAllDataToFile();
+            const std::string before = files();
+            for (int i = 0; !game.getIsEnd() && !HasFailure(); ++i) {
+                play(1);
+                if (looksAway && i % 5 == 0) {
+                    lookAway();
+                    EXPECT_EQ(files(), before);
+                }
+            }
+            ends.push_back(moment(0));
+            scores.push_back(game.localTotalScores());
+            restart();
+        }
+        EXPECT_EQ(ends[0], ends[1]);
+        EXPECT_EQ(scores[0], scores[1]);
     }
 }
 
@@ -184,9 +258,12 @@ TEST_F(SavedGames, AThrowWaitsForItsPlayerOrIsPlayed)
         game.choose(Ludo, AgainstComputer);
         game.computerStartGame(save);
         game.throwPoint(c.point);
+        lookAway();
         post(messages::moveWithPoint);
+        lookAway();
         if (c.isMoving)
             game.choosePawn({1, 0});
+        lookAway();
         game.savaCompData();
         restart();
 
