@@ -7,7 +7,7 @@ mirrored, so that heads stand at the edge of the screen.
 
 from dataclasses import dataclass, field, replace
 
-from layout import LARGE, point, write
+from layout import LARGE, number, point, write
 
 TIMELINES = ("TlLudo4Players", "TlLudo4PlayersNoChat", "TlLudo5_6Players", "TlSnake2Players", "TlSnake4Players")
 LUDO, LUDO_NO_CHAT, LUDO_LARGE, SNAKES_DUEL, SNAKES = TIMELINES
@@ -135,7 +135,7 @@ def parts(panel):
                     {"label": "0", "member": f"playerLocalScore{n}Label", "style": "bodyWhite", "at": ["50%", "50%+2"],
                      "room": [50, 0]}]}]},
             {"member": f"diceCCB{n}", "cell": "DiceCell", "at": [x, y], "scale": [-shape.diceScale, shape.diceScale]},
-            {"button": "", "member": f"throwControl{n}", "on": "onStart", "at": [x, y + 3], "size": [124 * shape.diceScale] * 2,
+            {"button": "", "member": f"throwControl{n}", "on": "onStart", "at": [x, y + 3], "size": [number(124 * shape.diceScale)] * 2,
              "enabled": False, "sound": ""}]
     return nodes
 

@@ -129,8 +129,6 @@ void PrizeDialog::onSlotSpin()
     post(messages::updataRed, "reward_0");
 }
 
-static constexpr int afterVideo = 2;
-
 void PrizeDialog::onWatchCDVideo()
 {
     auto* ui = UiService::getInstance();
@@ -141,6 +139,7 @@ void PrizeDialog::onWatchCDVideo()
     watchVideo(this, videoForSpin, [ui, self = WeakPtr<PrizeDialog>(this)] {
         s_hasSeenVideo = true;
         ui->setPrizeVideoTimes(ui->getPrizeVideoTimes() - 1);
+        constexpr int afterVideo = 2;
         AccountRequests::sendPrizeVedioTimes(afterVideo);
         if (self)
             self->videoSeen();
@@ -225,8 +224,9 @@ void PrizeDialog::prizeError()
         return; // asked for twice
     rest();
     CommandHandler::getInstance()->updateUserData(); // perhaps the spin was not free
+    constexpr int asHomeScreen = 1; // only this answer is kept
     if (m_kind == VideoSpin)
-        AccountRequests::sendPrizeVedioTimes(afterVideo);
+        AccountRequests::sendPrizeVedioTimes(asHomeScreen);
 }
 
 void PrizeDialog::turn(float seconds)

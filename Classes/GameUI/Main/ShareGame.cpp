@@ -9,11 +9,11 @@
 #include "Service/Platform/Channel.h"
 #include "Service/Platform/PlatformService.h"
 
-static void getPrize(const char* place)
+static void getPrize(const char* place, bool isShown)
 {
     PlatformService::getInstance()->onEventOneByOne(events::shareDone, {"share", place});
     AccountRequests::sendShareWatchVedio(0);
-    if (Notices::checkOnline())
+    if (isShown && Notices::checkOnline())
         screens::coinsWon(0, SharePrize); // else the coins come with the line
 }
 
@@ -28,15 +28,16 @@ void shareRoomCode(const std::string& roomCode)
 
 void shareGame(LayoutLayer* screen, const char* place)
 {
-    screen->setIsClick(false);
+    constexpr float patience = 5; // a share sheet need not tell how it was left
+    screen->pauseClicks(patience);
     auto* platform = PlatformService::getInstance();
     platform->onEventOneByOne(events::gameShared, {"share", "1"});
     const std::string text = sharetexts::game();
     platform->toShare(
         0, text, text, link(), [screen = WeakPtr<LayoutLayer>(screen), place](CallBackStatus status) {
             if (status == CallBackStatus::Success)
-                getPrize(place);
+                getPrize(place, bool(screen));
             if (screen)
-                screen->setIsClick(true);
+                screen->endClickPause();
         });
 }

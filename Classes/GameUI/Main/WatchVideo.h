@@ -15,6 +15,7 @@ inline constexpr VideoOffer videoForSpin{"sp_001", events::spinVideoAskedFor, ev
 inline constexpr VideoOffer videoForCoins{"sp_002", events::videoAskedFor, events::videoRewarded};
 inline constexpr VideoOffer videoForShare{"sp_003", events::shareVideoAskedFor, events::shareVideoSeen};
 
-// The screen takes no press meanwhile. Who has seen it gets what it was for, even if the screen has gone.
+// The screen takes no press meanwhile, but not for ever. Who has seen it gets what it was for, even if the
+// screen has gone.
 void watchVideo(LayoutLayer* screen, const VideoOffer& offer, std::function<void()> onSeen);
 void watchVideo(LayoutLayer* screen); // for coins, if one is left

@@ -21,7 +21,7 @@ void buyItem(LayoutLayer* screen, const ShopInfo* item, std::function<void()> on
 {
     if (!item || !canBuy(*item))
         return;
-    screen->setIsClick(false);
+    screen->pauseClicks(longestPayment);
     const int id = item->getId();
     purchases::countChosen(*item);
     PlatformService::getInstance()->toPay(item->getPayId(),
@@ -32,7 +32,7 @@ void buyItem(LayoutLayer* screen, const ShopInfo* item, std::function<void()> on
             const auto shown = screen.lock();
             if (!shown)
                 return;
-            shown->setIsClick(true);
+            shown->endClickPause();
             if (status == CallBackStatus::Success)
                 onPaid();
         });

@@ -17,6 +17,8 @@
 #include "Service/Platform/PlatformService.h"
 #include "stage/Stage.h"
 
+#include <algorithm>
+
 static constexpr std::size_t packs = 6;
 static constexpr int firstGift = 107; // its row
 
@@ -100,6 +102,12 @@ static RefPtr<FarsendShop> newOrder(const ShopInfo& item)
     return order;
 }
 
+static bool isOnlyOrder()
+{
+    const auto isWaiting = [](const FarsendShop* order) { return !order->getRecived(); };
+    return std::ranges::count_if(PayDao::getInstance()->getAllShopData(), isWaiting) == 1;
+}
+
 // Also when the player has left the store meanwhile.
 static void finish(const ShopInfo& item, FarsendShop& order, CallBackStatus status)
 {
@@ -107,7 +115,7 @@ static void finish(const ShopInfo& item, FarsendShop& order, CallBackStatus stat
         purchases::countPaid(item.getId());
         if (order.isGift())
             Profile::saveIsBuyShopGift(item.getId());
-    } else if (status == CallBackStatus::Cancelled) {
+    } else if (status == CallBackStatus::Cancelled && isOnlyOrder()) { // else it may mean another one
         PayDao::getInstance()->delOrderId(&order);
     }
     PlayerService::getInstance()->sendOrderData(true);
@@ -119,7 +127,7 @@ void TolvaStoreCoinCell::onBuy(Ref* button)
     if (!canBuy(*item))
         return;
     m_paid = nullptr;
-    setIsClick(false);
+    pauseClicks(longestPayment);
     purchases::countChosen(*item);
     const auto order = newOrder(*item);
     PlatformService::getInstance()->toPay(item->getPayId(), order->getOrderId(),
@@ -128,7 +136,7 @@ void TolvaStoreCoinCell::onBuy(Ref* button)
             const auto cell = self.lock();
             if (!cell)
                 return;
-            cell->setIsClick(true);
+            cell->endClickPause();
             cell->m_paid = status == CallBackStatus::Success ? item : nullptr;
             cell->updateShopCell();
             if (!Stage::get().isPaused()) // the answer took its time

@@ -100,8 +100,7 @@ bool LayoutLayer::isTouchUpInside(Ref* sender, ControlEvent event, BNTStauts sta
         m_isClick = false;
         m_isLocked = true;
     } else if (status == BNTStauts::Pause || status == BNTStauts::PauseScreen) {
-        m_isClick = false;
-        setClickEnableDelay(clickPause);
+        pauseClicks(clickPause);
     }
     return true;
 }
@@ -115,6 +114,18 @@ void LayoutLayer::setIsClick(bool accept)
 void LayoutLayer::setClickEnableDelay(float seconds)
 {
     once(acceptClicks, seconds, [this] { m_isClick = true; });
+}
+
+void LayoutLayer::pauseClicks(float seconds)
+{
+    setIsClick(false);
+    setClickEnableDelay(seconds);
+}
+
+void LayoutLayer::endClickPause()
+{
+    if (timers::isPending(this, acceptClicks))
+        setIsClick(true);
 }
 
 void LayoutLayer::removeMyFromParent(bool remove)
@@ -166,8 +177,7 @@ void LayoutLayer::onEnter()
 void LayoutLayer::onExit()
 {
     SpriteBase::onExit();
-    if (timers::isPending(this, acceptClicks)) // the timer ends here, and the pause after a press with it
-        setIsClick(true);
+    endClickPause(); // its timer ends here
     m_isEnter = false;
     m_isLocked = false;
     if (m_timelines)

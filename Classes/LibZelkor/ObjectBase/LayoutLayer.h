@@ -44,6 +44,8 @@ public:
     bool isClick() const { return m_isClick; }
     void setIsClick(bool accept); // until it is said again: the pause after a press ends with it
     void setClickEnableDelay(float seconds); // accepts clicks again after that time
+    void pauseClicks(float seconds); // until `endClickPause`, at most so long: an answer may never come
+    void endClickPause(); // nothing once it is over: something else may hold clicks back by then
 
     // --- Closing
     using CloseCallback = Control::Handler;

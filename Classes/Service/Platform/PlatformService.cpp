@@ -28,12 +28,11 @@ namespace {
 
 std::atomic<PlatformService*> createdService;
 
-// Out of its place first, so that it may start the next purchase, share or video itself.
-template <class... Result>
-void callOnce(std::function<void(Result...)>& waiting, std::type_identity_t<Result>... result)
+// Out of its place first, so that it may start the next share or video itself.
+void callOnce(PlatformService::Done& waiting, CallBackStatus status)
 {
-    if (auto done = std::exchange(waiting, {}))
-        done(result...);
+    if (const auto done = std::exchange(waiting, {}))
+        done(status);
 }
 
 } // namespace
@@ -55,41 +54,37 @@ void PlatformService::exitGame(int)
 
 // --- Purchases and sharing
 
-// One at a time. Whoever still waits for an earlier payment need not: what was paid for comes by other ways.
-void PlatformService::awaitPayment(int payId, Paid done)
-{
-    callOnce(m_payCallback, CallBackStatus::Failure, 0);
-    m_payCallback = std::move(done);
-    m_openPayments.push_back(payId);
-}
-
 bool PlatformService::isPaymentOpen(int payId) const
 {
-    return std::ranges::find(m_openPayments, payId) != m_openPayments.end();
+    return std::ranges::find(m_payments, payId, &Payment::payId) != m_payments.end();
 }
 
 void PlatformService::toPay(int payId, int value) { JniService::toPay(payId, value); }
 
 void PlatformService::toPay(int payId, Paid done)
 {
-    awaitPayment(payId, std::move(done));
+    m_payments.push_back({payId, std::move(done)});
     if (!JniService::toPay(payId, 1))
         payEnded(CallBackStatus::Failure);
 }
 
 void PlatformService::toPay(int payId, const std::string& orderId, Paid done)
 {
-    awaitPayment(payId, std::move(done));
+    m_payments.push_back({payId, std::move(done)});
     if (!JniService::toPay(payId, orderId))
         payEnded(CallBackStatus::Failure);
 }
 
-// The store does not say which one.
+// The store does not say which one: the last is the one that the player has just seen. What it says twice
+// would end another one.
 void PlatformService::payEnded(CallBackStatus status, int order)
 {
-    if (!m_openPayments.empty())
-        m_openPayments.pop_back();
-    callOnce(m_payCallback, status, order);
+    if (m_payments.empty() || (order && !m_paidOrders.insert(order).second))
+        return;
+    const auto done = std::move(m_payments.back().done);
+    m_payments.pop_back(); // first, so that it may start the next purchase itself
+    if (done)
+        done(status, order);
 }
 
 void PlatformService::toShare(

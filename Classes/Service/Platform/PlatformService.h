@@ -4,6 +4,7 @@
 #include "Service/Platform/JniService.h"
 
 #include <functional>
+#include <set>
 #include <thread>
 #include <vector>
 
@@ -50,15 +51,18 @@ public:
 
 private:
     PlatformService();
-    void awaitPayment(int payId, Paid done);
     bool isAdAllowed(EM_AD_TYPE type, const std::string& placement, bool allowGuarded) const;
     void videoSeen();
     void adFailed(EM_AD_TYPE type);
     void adClosed(EM_AD_TYPE type); // by the player, before its end
 
     const std::thread::id m_thread = std::this_thread::get_id();
-    Paid m_payCallback;
-    std::vector<int> m_openPayments; // what for, the last one at the end
+    struct Payment {
+        int payId;
+        Paid done;
+    };
+    std::vector<Payment> m_payments; // not answered yet, the last one at the end
+    std::set<int> m_paidOrders;
     Done m_shareCallback;
     Done m_videoCallback;
     EM_AD_TYPE m_adType = RewardedVideo; // of the last request

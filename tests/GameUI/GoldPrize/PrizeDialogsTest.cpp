@@ -31,6 +31,16 @@ protected:
         wait(0.4f);
         tap(name);
     }
+    void askForVideoSpin(int left)
+    {
+        startPhoneJava();
+        receive(8000);
+        reply(R"({"value":[{"id":1,"value":1},{"id":37,"value":1}]})"); // videos are offered
+        UiService::getInstance()->setPrizeVideoTimes(left);
+        screens::prizeWheel(FromHome);
+        wait(6);
+        press("onWatchCDVideo");
+    }
     static bool isShown(const char* name) { return Stage::get().findShown(name) != nullptr; }
     std::string text(const char* label) const { return find<Label>(label)->text(); }
 
@@ -143,13 +153,7 @@ TEST_F(PrizeDialogsTest, ARefusedDayShowsTheDaysAsTheyAre)
 
 TEST_F(PrizeDialogsTest, AVideoKeepsItsSpinUntilTheServerHearsOfIt)
 {
-    startPhoneJava();
-    receive(8000);
-    reply(R"({"value":[{"id":1,"value":1},{"id":37,"value":1}]})"); // videos are offered
-    UiService::getInstance()->setPrizeVideoTimes(1);
-    screens::prizeWheel(FromHome);
-    wait(6);
-    press("onWatchCDVideo");
+    askForVideoSpin(1);
     peer->hangUp();
     ASSERT_TRUE(until([] { return !isConnected(); }));
     PlatformService::getInstance()->onVideoAdReward(1, RewardedVideo, "sp_001");
@@ -165,6 +169,23 @@ TEST_F(PrizeDialogsTest, AVideoKeepsItsSpinUntilTheServerHearsOfIt)
     receive(1003);
     reply(R"({"value":3})");
     EXPECT_TRUE(until([] { return screens::coinsWon.shown(); })) << "a late one turns the wheel, too";
+}
+
+TEST_F(PrizeDialogsTest, ARefusedSpinLeavesAsManyAsThereAre)
+{
+    askForVideoSpin(3);
+    PlatformService::getInstance()->onVideoAdReward(1, RewardedVideo, "sp_001");
+    receive(1040);
+    wait(1.5f);
+    receive(1003);
+    reply("{}", 0);
+    wait(1);
+    receive(1040);
+    const std::string asked = body.find(R"("type":1)") != body.npos ? "1" : "2";
+    reply(R"({"type":)" + asked + R"(,"value":0})");
+    wait(1);
+    EXPECT_EQ(UiService::getInstance()->getPrizeVideoTimes(), 0);
+    EXPECT_EQ(text("videoTimesLeftLabel"), "0");
 }
 
 TEST_F(PrizeDialogsTest, AVideoCountsForWhoeverLeavesDuringIt)

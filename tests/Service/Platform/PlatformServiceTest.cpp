@@ -153,16 +153,21 @@ TEST_F(PlatformServiceTest, ADesktopRefusesAtOnceWhatItCannotDo)
 TEST_F(PlatformServiceTest, EveryoneHearsOnceHowItEnded)
 {
     startPhoneJava();
-    platform.toPay(2, notePayment()); // ends when the next one begins
+    platform.toPay(2, notePayment());
     platform.toPay(3, [this](CallBackStatus status, int) {
         results.push_back(status);
         platform.toPay(4, notePayment()); // bought from within the answer
     });
     platform.toShare(1, "a", "b", "c", note());
-    EXPECT_THAT(results, ElementsAre(Failure));
-    for (const char* message : {"payCancel", "payFail", "payFail", "shareSuccess", "shareFail"})
+    EXPECT_THAT(results, ElementsAre());
+    EXPECT_TRUE(java::callVoid(push, "payCancel")); // the last one
+    for (int times = 0; times < 2; ++times)
+        EXPECT_TRUE(java::callVoid(push, "paySuccess", {"1042"}));
+    EXPECT_THAT(results, ElementsAre(Cancelled, Success));
+    EXPECT_TRUE(platform.isPaymentOpen(2));
+    for (const char* message : {"payFail", "payFail", "shareSuccess", "shareFail"})
         EXPECT_TRUE(java::callVoid(push, message)) << message;
-    EXPECT_THAT(results, ElementsAre(Failure, Cancelled, Failure, Success));
+    EXPECT_THAT(results, ElementsAre(Cancelled, Success, Failure, Success));
 }
 
 TEST_F(PlatformServiceTest, MessagesFromOtherThreadsWaitForTheNextFrame)
