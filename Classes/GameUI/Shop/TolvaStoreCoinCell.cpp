@@ -17,8 +17,6 @@
 #include "Service/Platform/PlatformService.h"
 #include "stage/Stage.h"
 
-#include <algorithm>
-
 static constexpr std::size_t packs = 6;
 static constexpr int firstGift = 107; // its row
 
@@ -102,21 +100,16 @@ static RefPtr<FarsendShop> newOrder(const ShopInfo& item)
     return order;
 }
 
-static bool isOnlyOrder()
-{
-    const auto isWaiting = [](const FarsendShop* order) { return !order->getRecived(); };
-    return std::ranges::count_if(PayDao::getInstance()->getAllShopData(), isWaiting) == 1;
-}
-
 // Also when the player has left the store meanwhile.
 static void finish(const ShopInfo& item, FarsendShop& order, CallBackStatus status)
 {
     if (status == CallBackStatus::Success) {
+        PayDao::getInstance()->addOrderId(&order); // perhaps it was called cancelled before
         purchases::countPaid(item.getId());
         if (order.isGift())
             Profile::saveIsBuyShopGift(item.getId());
-    } else if (status == CallBackStatus::Cancelled && isOnlyOrder()) { // else it may mean another one
-        PayDao::getInstance()->delOrderId(&order);
+    } else if (status == CallBackStatus::Cancelled && !PlatformService::getInstance()->isPaymentOpen()) {
+        PayDao::getInstance()->delOrderId(&order); // while another one is open it may mean that
     }
     PlayerService::getInstance()->sendOrderData(true);
 }

@@ -75,16 +75,21 @@ void PlatformService::toPay(int payId, const std::string& orderId, Paid done)
         payEnded(CallBackStatus::Failure);
 }
 
+bool PlatformService::takeOrder(int order) { return !order || m_orders.insert(order).second; }
+
 // The store does not say which one: the last is the one that the player has just seen. What it says twice
-// would end another one.
+// would end another one, so what is paid for when none is open is the one that was refused last.
 void PlatformService::payEnded(CallBackStatus status, int order)
 {
-    if (m_payments.empty() || (order && !m_paidOrders.insert(order).second))
+    auto& payments = m_payments.empty() && order ? m_refused : m_payments;
+    if (payments.empty() || !takeOrder(order))
         return;
-    const auto done = std::move(m_payments.back().done);
-    m_payments.pop_back(); // first, so that it may start the next purchase itself
-    if (done)
-        done(status, order);
+    const Payment payment = std::move(payments.back());
+    payments.pop_back(); // first, so that it may start the next purchase itself
+    if (status != CallBackStatus::Success)
+        m_refused.push_back(payment);
+    if (payment.done)
+        payment.done(status, order);
 }
 
 void PlatformService::toShare(

@@ -27,6 +27,7 @@ public:
     void toPay(int payId, Paid done);
     void toPay(int payId, const std::string& orderId, Paid done);
     bool isPaymentOpen(int payId) const; // the store has not answered it, even if nobody waits any more
+    bool isPaymentOpen() const { return !m_payments.empty(); } // some one
     void toShare(
         int type, const std::string& title, const std::string& text, const std::string& url, Done done);
     // While a video is awaited, a further `done` is dropped.
@@ -40,6 +41,7 @@ public:
     // --- Messages of the Java part
     void appActivityOnCreate() { applicationDidFinishLaunching(); }
     void payEnded(CallBackStatus status, int order = 0);
+    bool takeOrder(int order); // false: it was taken before; the store may tell of it twice, and in two ways
     void shareEnded(CallBackStatus status);
     void onVideoAdReward(int status, int adType, const std::string& placement);
     void videoGotoCallback(EM_AD_TYPE type, const std::string& placement); // the player has followed it
@@ -62,7 +64,8 @@ private:
         Paid done;
     };
     std::vector<Payment> m_payments; // not answered yet, the last one at the end
-    std::set<int> m_paidOrders;
+    std::vector<Payment> m_refused; // the last one at the end
+    std::set<int> m_orders; // that the store has told of
     Done m_shareCallback;
     Done m_videoCallback;
     EM_AD_TYPE m_adType = RewardedVideo; // of the last request

@@ -59,8 +59,9 @@ ENTRY(void, payCancel)
 // Paid for, but no screen could take it.
 ENTRY(void, checkOrderDetail, jint order, jstring item)
 {
-    deliver(env, item, [order](const std::string& id) {
-        PlayerService::getInstance()->getGoods(std::atoi(id.c_str()), order);
+    deliver([order, id = std::atoi(java::toText(env, item).c_str())](PlatformService& service) {
+        if (service.takeOrder(order))
+            PlayerService::getInstance()->getGoods(id, order);
     });
 }
 ENTRY(void, sendSkuDetails, jstring details)

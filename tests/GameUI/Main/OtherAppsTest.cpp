@@ -7,8 +7,10 @@
 #include "PeerTest.h"
 #include "Service/Game/Catalogue.h"
 #include "Service/Game/OwnAccount.h"
+#include "Service/Game/PayDao.h"
 #include "Service/Game/Screens.h"
 #include "Service/Platform/PlatformService.h"
+#include "java/JavaBridge.h"
 
 using enum CallBackStatus;
 
@@ -22,6 +24,16 @@ protected:
         wait(1);
     }
     static void leave(LayoutLayer* screen) { screen->removeMyFromParent(true); }
+    void buyTwoPacks()
+    {
+        for (const char* pack : {"price3Label", "price0Label"}) { // of 200000 coins and 10000
+            LayoutLayer* shop = screens::shop({});
+            wait(1);
+            tap(pack);
+            leave(shop);
+            wait(1);
+        }
+    }
 
     PlatformService& platform = *PlatformService::getInstance();
 };
@@ -56,17 +68,31 @@ TEST_F(OtherAppsTest, AScreenWakesWithoutAnAnswer)
 TEST_F(OtherAppsTest, EveryPaymentBringsItsCoins)
 {
     const auto coins = [before = OwnAccount::getUserGold()] { return OwnAccount::getUserGold() - before; };
-    for (const char* pack : {"price3Label", "price0Label"}) {
-        LayoutLayer* shop = screens::shop({});
-        wait(1);
-        tap(pack);
-        leave(shop);
-        wait(1);
-    }
+    buyTwoPacks();
     platform.payEnded(Success, 1042);
     EXPECT_EQ(coins(), 10000);
+    EXPECT_TRUE(java::callVoid("com/zelkor/service/PushJniService", "checkOrderDetail", {1042, "1"}));
+    EXPECT_EQ(coins(), 10000) << "told again, as one that nobody has waited for";
     platform.payEnded(Success, 1043);
     EXPECT_EQ(coins(), 210000);
+
+    buyTwoPacks();
+    for (int times = 0; times < 2; ++times)
+        platform.payEnded(Failure); // of the last one
+    platform.payEnded(Success, 1044);
+    EXPECT_EQ(coins(), 410000);
+}
+
+TEST_F(OtherAppsTest, TheServerIsAskedForAnOrderThatIsPaidAfterAll)
+{
+    const auto orders = [] { return PayDao::getInstance()->getAllShopData().size(); };
+    screens::channelStore({});
+    wait(1);
+    tap("price1Label");
+    platform.payEnded(Cancelled);
+    EXPECT_EQ(orders(), 0u);
+    platform.payEnded(Success, 1045);
+    EXPECT_EQ(orders(), 1u);
 }
 
 TEST_F(OtherAppsTest, WhoHasLeftGetsTheCoinsForSharingWithoutADialog)
