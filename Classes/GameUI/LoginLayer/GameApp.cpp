@@ -43,27 +43,36 @@ void GameApp::launch(const Value& oldSettings, int language)
 }
 
 // What the player would be asked at the table goes without saying here.
-static RefPtr<ModelBase> runningGame()
+static bool isToBeKept(const GameService& game)
 {
-    const auto* game = GameService::getInstance();
-    if (!game->getIsGaming() || game->getIsEnd())
-        return {};
-    if (game->getGameMode() == AgainstComputer)
-        return game->computerSave();
-    if (game->getGameMode() == PassAndPlay && game->isLudo() && game->hasMoved())
-        return game->localSave(SaveDialog::proposedName(), SaveDialog::getTimeString());
-    return {};
+    const bool isRunning = game.getIsGaming() && !game.getIsEnd();
+    return isRunning
+        && (game.getGameMode() == AgainstComputer
+            || (game.getGameMode() == PassAndPlay && game.isLudo() && game.hasMoved()));
 }
 
 static std::string s_keptIn; // the list whose file holds the running game, too
 
 static void keepGame()
 {
-    const auto save = runningGame();
+    const auto& game = *GameService::getInstance();
+    if (!isToBeKept(game))
+        return;
+    RefPtr<ModelBase> save;
+    if (game.getGameMode() == AgainstComputer)
+        save = game.computerSave();
+    else
+        save = game.localSave(SaveDialog::proposedName(), SaveDialog::getTimeString());
     if (!save)
         return;
     FileDataManager::getInstance()->saveWith(*save);
     s_keptIn = save->getClassName();
+}
+
+static void forgetKeptGame()
+{
+    if (!s_keptIn.empty())
+        FileDataManager::getInstance()->saveDataToFile(std::exchange(s_keptIn, {}));
 }
 
 void GameApp::enterBackground()
@@ -82,8 +91,17 @@ void GameApp::enterForeground()
     SoundService::getInstance()->resumeSound();
     UserDao::getInstance()->pushApplicationDidEnterBackground(0);
     GameHelper::getInstance()->enterBackGround(false);
-    if (!s_keptIn.empty()) // the player plays on, and has not saved anything
-        FileDataManager::getInstance()->saveDataToFile(std::exchange(s_keptIn, {}));
+    forgetKeptGame(); // the player plays on, and has not saved anything
 }
 
-void GameApp::end() { keepGame(); }
+void GameApp::end()
+{
+    auto& game = *GameService::getInstance();
+    if (!isToBeKept(game))
+        return;
+    if (game.getGameMode() == AgainstComputer)
+        game.savaCompData();
+    else
+        game.saveLocalGame(SaveDialog::proposedName(), SaveDialog::getTimeString(), false);
+    forgetKeptGame(); // its last walk may have ended it
+}

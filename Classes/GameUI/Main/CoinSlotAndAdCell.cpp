@@ -13,6 +13,8 @@
 #include "base/Clock.h"
 #include "stage/Timers.h"
 
+#include <map>
+
 static constexpr const char* tick = "tick";
 
 void CoinSlotAndAdCell::bind(LayoutBinder& layout)
@@ -86,8 +88,10 @@ void CoinSlotAndAdCell::startTimer()
     const bool isSlot = m_kind == CoinSlot;
     const std::int64_t since = isSlot ? record->getLottRewardTime() : record->getVideoRewardTime();
     if (std::exchange(m_since, since) != since) {
+        // The device's clock may lag behind the server's. The next home screen goes on with the same begin.
+        static std::map<std::int64_t, std::int64_t> begins;
         m_remaining = isSlot ? spinWait : videoWait;
-        m_end = std::min(since, seconds()) + m_remaining; // the device's clock may lag behind the server's
+        m_end = begins.try_emplace(since, std::min(since, seconds())).first->second + m_remaining;
     } else if (timers::isPending(this, tick)) {
         return; // the account has come again
     }

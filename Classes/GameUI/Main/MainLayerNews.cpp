@@ -15,6 +15,7 @@
 #include "Service/Game/OwnAccount.h"
 #include "Service/Game/Profile.h"
 #include "Service/Game/RoomLinks.h"
+#include "Service/Game/SceneManager.h"
 #include "Service/Game/Screens.h"
 #include "Service/Game/TaskService.h"
 #include "Service/Game/UiService.h"
@@ -47,7 +48,9 @@ void MainLayer::observeNews()
     observe(this, messages::enterRoomShareInvited, [](RoomNet* room) { RoomLinks::shareInGame(room); });
     observe(this, messages::initActivityUiBySwitch, &MainLayer::initActivityUI);
     observe(this, messages::loginFbSuccessBuddy, [this] {
-        if (std::exchange(m_wantsRankings, false) && Profile::getFacebookLogin() && Notices::checkOnline())
+        const bool isWanted = std::exchange(m_wantsRankings, false)
+            && !SceneManager::getInstance()->isHaveViewData(); // which may have asked for the login, too
+        if (isWanted && Profile::getFacebookLogin() && Notices::checkOnline())
             Dialogs::showRank();
     });
 }

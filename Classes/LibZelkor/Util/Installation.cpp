@@ -26,8 +26,7 @@ std::string installationId(const std::string& name)
 {
     if (std::string kept = engine::files::readText(file()); !kept.empty())
         return kept;
-    static const std::string made = makeId();
-    const std::string& id = name.empty() ? made : name;
+    static const std::string id = name.empty() ? makeId() : name;
     engine::files::write(file(), id);
     return id;
 }

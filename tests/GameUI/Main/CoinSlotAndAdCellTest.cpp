@@ -78,10 +78,11 @@ TEST_F(PeerTest, ACountdownRunsWhateverTheDevicesClockSays)
         wait(1.5f);
         EXPECT_EQ(find<Label>("refreshTimeCountdownLabel")->text().substr(0, 7), "02:59:5");
         passed += 3 * hour - 10;
-        AccountRequests::sendUserInfoData(false); // the account comes again meanwhile
+        screens::home(); // another one, which goes on
+        wait(2);
         receive(1000);
         reply(account);
-        wait(3);
+        wait(1);
         EXPECT_EQ(find<Label>("refreshTimeCountdownLabel")->text().substr(0, 7), "00:00:0");
         wait(10);
         receive(1000);

@@ -91,3 +91,15 @@ TEST_F(HomeOnlineTest, TheRankingsOpenAfterTheLoginThatTheyHaveAskedFor)
         EXPECT_EQ(screens::rankings.shown() != nullptr, !goesOn);
     }
 }
+
+TEST_F(HomeOnlineTest, TheRankingsDoNotOpenOverWhatAsksForALogin)
+{
+    for (const char* button : {"rankControl", "stuffButtonControl", "onDailyTasks"}) {
+        tap(button);
+        wait(1);
+    }
+    Profile::saveFacebookLogin(true);
+    post(messages::loginFbSuccessBuddy);
+    wait(1);
+    EXPECT_FALSE(screens::rankings.shown());
+}

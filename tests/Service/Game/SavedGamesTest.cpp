@@ -152,6 +152,31 @@ TEST_F(SavedGames, AGameGoesOnWhenThePhoneHasEndedIt)
     }
 }
 
+// Closed from the task bar, a hidden game hears of it. What its last walk brings counts once.
+TEST_F(SavedGames, ALastWalkCountsWhenTheProgramIsClosed)
+{
+    for (const EM_GAME_MODE mode : {AgainstComputer, PassAndPlay}) {
+        const Kind kind{Ludo, mode};
+        SCOPED_TRACE(testing::Message() << kind);
+        start(kind);
+        const auto isLastWalk = [this] {
+            return std::ranges::any_of(game.position().players, &rules::Player::hasFinished);
+        };
+        while (!isLastWalk() && !HasFailure())
+            play(1);
+        ASSERT_FALSE(game.getIsEnd());
+        GameApp::enterBackground();
+        GameApp::end();
+        EXPECT_TRUE(game.getIsEnd());
+        restart();
+        EXPECT_FALSE(computerSave(kind));
+    }
+    const auto series = UserDao::getInstance()->getAllSaveData();
+    ASSERT_EQ(series.size(), 1u);
+    EXPECT_TRUE(series.front()->getPlayerData(1)->getIsOver()) << "its next game";
+    EXPECT_GT(series.front()->getPlayerData(1)->getTotalScore(), 0);
+}
+
 TEST_F(SavedGames, WhoComesBackPlaysOnAndFindsNoNewSave)
 {
     for (const Kind kind : {Kind{}, Kind{Ludo, AgainstComputer, 4, Quick}, Kind{Ludo, PassAndPlay, 3},
