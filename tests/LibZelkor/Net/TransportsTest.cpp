@@ -5,7 +5,7 @@
 #include "LibZelkor/Net/SocketIOService.h"
 #include "LibZelkor/Net/ValueRecords.h"
 #include "LibZelkor/Util/GMConfigData.h"
-#include "NodePeer.h"
+#include "PythonPeer.h"
 #include "Service/Game/CommandHandler.h"
 
 using enum CallBackStatus;
@@ -68,7 +68,7 @@ protected:
     void executeCommand(float) override { }
 
     using Answers = std::vector<std::pair<std::string, std::string>>;
-    NodePeer peer;
+    PythonPeer peer;
     CommandService& queue = *CommandService::getInstance();
     Answers answers;
     int logins = 0;

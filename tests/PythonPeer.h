@@ -5,11 +5,11 @@
 #include <sys/types.h>
 
 // The server of tests/peer: what a WebSocket or HTTP client of other people talks to.
-class NodePeer {
+class PythonPeer {
 public:
-    NodePeer();
-    ~NodePeer();
-    NodePeer(const NodePeer&) = delete;
+    PythonPeer();
+    ~PythonPeer();
+    PythonPeer(const PythonPeer&) = delete;
 
     std::string address() const { return "http://127.0.0.1:" + m_port + "/"; }
     void settle(); // returns when it has done what has reached it

@@ -1,4 +1,4 @@
-#include "NodePeer.h"
+#include "PythonPeer.h"
 
 #include <spawn.h>
 #include <stdexcept>
@@ -14,7 +14,7 @@ static char readSign(int line)
     return sign;
 }
 
-NodePeer::NodePeer()
+PythonPeer::PythonPeer()
 {
     int ends[2];
     socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, ends);
@@ -23,22 +23,24 @@ NodePeer::NodePeer()
     posix_spawn_file_actions_init(&files);
     posix_spawn_file_actions_adddup2(&files, ends[1], STDIN_FILENO);
     posix_spawn_file_actions_adddup2(&files, ends[1], STDOUT_FILENO);
-    std::string command = "NODE_PATH='" NODE_MODULES "' exec node '" PEER_PROGRAM "'";
-    char* const arguments[]{const_cast<char*>("sh"), const_cast<char*>("-c"), command.data(), nullptr};
-    posix_spawn(&m_process, "/bin/sh", &files, nullptr, arguments, environ);
+    // Debian's own Python with Debian's modules, whichever others the user has.
+    constexpr const char* python = "/usr/bin/python3";
+    char* const arguments[]{
+        const_cast<char*>(python), const_cast<char*>("-I"), const_cast<char*>(PEER_PROGRAM), nullptr};
+    posix_spawn(&m_process, python, &files, nullptr, arguments, environ);
     posix_spawn_file_actions_destroy(&files);
     close(ends[1]);
     for (char sign; (sign = readSign(m_line)) != '\n';)
         m_port += sign;
 }
 
-NodePeer::~NodePeer()
+PythonPeer::~PythonPeer()
 {
     close(m_line);
     waitpid(m_process, nullptr, 0);
 }
 
-void NodePeer::settle()
+void PythonPeer::settle()
 {
     if (write(m_line, ".", 1) == 1)
         readSign(m_line);
