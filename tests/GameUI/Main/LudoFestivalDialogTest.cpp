@@ -114,7 +114,7 @@ TEST_F(LudoFestivalDialogTest, GoesWithTheFestival)
     step(3);
     receive(4006);
     reply("{}", 0); // there is none any more
-    step(0.5f);
+    wait(0.5f);
     receive(8000);
     reply(R"({"value":[{"id":35,"value":0}]})");
     EXPECT_TRUE(until([] { return !SceneManager::isNodeAlreadyAdded<LudoFestivalDialog>(); }, 2));
