@@ -14,8 +14,10 @@ protected:
         server.world.tables.wheel = {100}; // the same field for all
         Account& buddy = server.accounts.ofDevice("nobody");
         buddy.name = "Mei";
+        buddy.isWorthKeeping = true; // who has done nothing yet is forgotten with the line
         for (int i = Relay::None; i <= Relay::AnswersLate; ++i) {
             Account& account = server.accounts.ofDevice("device" + std::to_string(i + 1));
+            account.isWorthKeeping = true;
             account.prizes = {};
             account.level = 3;
             account.gold = 9000;
