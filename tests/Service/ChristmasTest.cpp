@@ -25,7 +25,8 @@ protected:
     void begin(int date)
     {
         const std::string port = server ? server->mainUrl().substr(server->mainUrl().rfind(':') + 1) : "0";
-        const std::string day = "2026-12-" + std::string(date < 10 ? "0" : "") + std::to_string(date);
+        const std::string day =
+            "2026-12-" + std::string(date < 10 ? "0" : "") + std::to_string(date) + " 12:00";
         const int logins = told(messages::changeUrlSuccess), lists = told(messages::xmastaskdialogInitData);
         server.reset();
         server.emplace(SERVER_PROGRAM, writableFolder() + "server", files::packageFolder() + "data", 10,

@@ -19,7 +19,8 @@ protected:
         EXPECT_TRUE(until([&] { return told(messages::changeUrlSuccess) > 0; })) << "no login";
     }
 
-    ServerProcess server{SERVER_PROGRAM, writableFolder() + "server", files::packageFolder() + "data", 10};
+    ServerProcess server{SERVER_PROGRAM, writableFolder() + "server", files::packageFolder() + "data", 10,
+        {"--day", "2026-06-01 12:00"}};
 };
 
 TEST_F(GameServerTest, LogsIn)

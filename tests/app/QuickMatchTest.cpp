@@ -47,7 +47,8 @@ protected:
         EXPECT_EQ(pclose(player), 0) << said;
     }
 
-    ServerProcess server{SERVER_PROGRAM, writableFolder() + "server", files::packageFolder() + "data", speed};
+    ServerProcess server{SERVER_PROGRAM, writableFolder() + "server", files::packageFolder() + "data", speed,
+        {"--day", "2026-06-01 12:00"}};
 };
 
 } // namespace

@@ -23,7 +23,7 @@ Program::Program(const std::filesystem::path& home, int speed)
         signal(SIGHUP, SIG_DFL); // the tests may run without a terminal
         execl(SERVER_PROGRAM, SERVER_PROGRAM, "--with-parent", "--home", home.c_str(), "--data",
             TABLES_FOLDER, "--speed", std::to_string(speed).c_str(), "--absence", "100000", "--seed", "5",
-            nullptr);
+            "--day", "2026-06-01 12:00", nullptr);
         _exit(127);
     }
     close(toProgram[0]);
