@@ -229,6 +229,7 @@ TEST_F(ConnectionFaultsTest, LetsTheLastWordsActBeforeTheEnd)
     int turnsAtEnd = -1;
     const auto listener = Node::create();
     observe(listener.get(), messages::connect, [&](int) { turnsAtEnd = told(messages::playerTurn); });
+    receive(8000); // a line that is closed before all is read drops its last words
     answer(R"({"command":"2005","data":{"value":2}})");
     peer->hangUp();
     ASSERT_TRUE(until([&] { return turnsAtEnd >= 0; }));
